@@ -1,0 +1,56 @@
+#include "app/game_state.h"
+
+#include <memory>
+
+#include "app/start.h"
+#include "engine/audio.h"
+#include "engine/store.h"
+
+int LEVELNO = 1;
+int MUSIC = 1, EFFECTFLAG = 1;
+int COINCOUNT = 0, SCORECOUNT = 0;
+int HINTCOUNT = 0, LIFECOUNT = 0;
+bool IPhone5 = false, IPhone10 = false;
+int ToolPosI5 = 0, BtnPosI5 = 0;
+bool SHOPENABLE = false, ISSHOPRETURN = false;
+int SHOPCOUNTNO = 1;
+bool ISNETWORK = false, ISREWARDLOADED = false, ISREWARDSHOWN = false;
+int RATELEVELCOUNT = 0;
+bool ISRATEACTIVE = false;
+int DAY = 0, MONTH = 0, YEAR = 0;
+int BGSNDVAL = 0;
+int MapCounter = 0, LevelCounter = 0;
+int PROMOVAL = 0;
+std::array<std::string, 10> PromoUrl;
+
+static std::unique_ptr<Store> opened;
+
+Store& store() { return *opened; }
+
+void OpenStore(const std::string& file) {
+    opened.reset();                     // the same file may be opened again
+    opened = std::make_unique<Store>(file);
+}
+
+void Save(int& counter, const std::string& key, int value) {
+    counter = value;
+    store().setInt(key, value);
+    store().flush();
+}
+
+void ReloadCounters() {
+    HINTCOUNT = store().getInt("HINTCOUNT");
+    COINCOUNT = store().getInt("COINCOUNT");
+    LIFECOUNT = store().getInt("LIFECOUNT");
+}
+
+void SwitchMusic(bool on) {
+    Save(MUSIC, "MUSIC", on);
+    if (on) PlaySoundBG();
+    else audio().stop(BGSNDVAL);
+}
+
+void SwitchEffects(bool on) {
+    Save(EFFECTFLAG, "EFFECTFLAG", on);
+    audio().switchEffects(on);
+}

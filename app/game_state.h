@@ -1,0 +1,37 @@
+// What all scenes of the running game share, and what the player keeps from one launch to the next.
+#pragma once
+
+#include <array>
+#include <string>
+
+class Store;
+
+extern int LEVELNO;                     // the level that is played or about to start, 1 to 100
+extern int MUSIC, EFFECTFLAG;           // 1 on, 0 off
+extern int COINCOUNT, SCORECOUNT;
+extern int HINTCOUNT, LIFECOUNT;        // -1: as many as you like
+extern bool IPhone5, IPhone10;          // a wide screen, a very wide one
+extern int ToolPosI5, BtnPosI5;         // every screen sets them to 0
+extern bool SHOPENABLE;                 // the coin shop lies over everything
+extern bool ISSHOPRETURN;               // it has just been closed: counters may have changed
+extern int SHOPCOUNTNO;                 // the page on which it opens; 0 none, 1 the coin shop
+extern bool ISNETWORK, ISREWARDLOADED, ISREWARDSHOWN;
+extern int RATELEVELCOUNT;              // levels completed since the launch, or since midnight
+extern bool ISRATEACTIVE;               // the player has chosen to rate the game
+extern int DAY, MONTH, YEAR;            // of the latest launch: 1-31, 0-11, years since 1900
+extern int BGSNDVAL;                    // the music that is playing
+extern int MapCounter, LevelCounter;    // the page that the world map and the level lists show
+extern int PROMOVAL;                    // which promotion is shown, 1 to 4
+extern std::array<std::string, 10> PromoUrl;
+
+// Opened at start-up. Keys: see StartGame.
+Store& store();
+void OpenStore(const std::string& file);
+
+// Changes a counter and keeps it at once.
+void Save(int& counter, const std::string& key, int value);
+// The counters that the shop and other screens may have changed.
+void ReloadCounters();
+
+void SwitchMusic(bool on);
+void SwitchEffects(bool on);

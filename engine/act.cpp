@@ -1,0 +1,297 @@
+#include "engine/act.h"
+
+#include <tuple>
+
+#include "engine/audio.h"
+#include "engine/node.h"
+#include "engine/sprite.h"
+#include "engine/stage.h"
+
+float steady(float t) { return t; }
+
+float backIn(float t) {
+    constexpr float draw = 1.70158f;
+    return t * t * ((draw + 1) * t - draw);
+}
+
+float backOut(float t) { return 1 - backIn(1 - t); }
+
+float bounceOut(float t) {
+    constexpr float strength = 7.5625f;
+    for (auto [until, middle, lift] : {std::tuple{1 / 2.75f, 0.f, 0.f},
+                                       {2 / 2.75f, 1.5f / 2.75f, .75f},
+                                       {2.5f / 2.75f, 2.25f / 2.75f, .9375f}})
+        if (t < until) return strength * (t - middle) * (t - middle) + lift;
+    t -= 2.625f / 2.75f;
+    return strength * t * t + .984375f;
+}
+
+float bounceIn(float t) { return 1 - bounceOut(1 - t); }
+
+namespace {
+
+// Ends exactly on its target: the game reads such values as states.
+float between(float from, float to, float progress) { return progress == 1 ? to : from + (to - from) * progress; }
+
+Vec2 between(Vec2 from, Vec2 to, float progress) {
+    return {between(from.x, to.x, progress), between(from.y, to.y, progress)};
+}
+
+// Adds the share of a way that has come since the last call, so that several moves add up.
+Act::Change travel(Node& node, std::function<Vec2(float)> way) {
+    return [&node, way = std::move(way), done = Vec2{}](float progress) mutable {
+        Vec2 now = way(progress);
+        node.position += now - done;
+        done = now;
+    };
+}
+
+Vec2 hop(Vec2 way, float height, int jumps, float progress) {
+    float t = std::fmod(progress * static_cast<float>(jumps), 1.f);
+    return way * progress + Vec2{0, progress == 1 ? 0 : height * 4 * t * (1 - t)};
+}
+
+}  // namespace
+
+// ---- playing
+
+Act::Player::Player(Node& node, std::string name)
+    : node(node), name(std::move(name)), begun(stage().moment()), now(begun) {}
+
+bool Act::Player::advance(double until) {
+    float seconds = static_cast<float>(until - now);
+    now = until;
+    return play(act.steps, next, running, seconds) >= 0 || stopped;
+}
+
+float Act::Player::play(const std::vector<Step>& steps, size_t& next, Run& running, float seconds) {
+    while (!stopped) {
+        if (running) {
+            seconds = running(seconds);
+            if (seconds < 0) return Unfinished;
+            running = nullptr;
+        } else if (next < steps.size()) {
+            leftOver = seconds;
+            running = steps[next++](*this);
+        } else {
+            return seconds;
+        }
+    }
+    return Unfinished;
+}
+
+void Act::Player::callBack(const std::function<void()>& what) {
+    if (!node.leaving()) stage().at(now - leftOver, what);
+}
+
+Act& Act::step(Step step) {
+    if (joinNext) {
+        Step before = std::move(steps.back());
+        steps.back() = [before = std::move(before), step = std::move(step)](Player& player) -> Run {
+            return [&player, one = before(player), two = step(player)](float seconds) mutable {
+                float least = seconds;
+                for (Run* run : {&one, &two}) {
+                    if (player.stopped) return Unfinished;
+                    if (!*run) continue;
+                    float left = (*run)(seconds);
+                    if (left >= 0) *run = nullptr;
+                    least = std::min(least, left);
+                }
+                return least;
+            };
+        };
+        joinNext = false;
+    } else {
+        steps.push_back(std::move(step));
+    }
+    return *this;
+}
+
+Act& Act::also() {
+    joinNext = !steps.empty();
+    return *this;
+}
+
+Act& Act::change(float seconds, std::function<Change(Node&)> start, Ease ease) {
+    return step([seconds, start = std::move(start), ease](Player& player) -> Run {
+        return [change = start(player.node), seconds, ease, passed = 0.f](float more) mutable {
+            passed += more;
+            change(passed >= seconds ? 1 : ease(passed / seconds));
+            return passed >= seconds ? passed - seconds : Unfinished;
+        };
+    });
+}
+
+Act& Act::instant(std::function<void(Node&)> what) {
+    return step([what = std::move(what)](Player& player) -> Run {
+        what(player.node);
+        return [](float seconds) { return seconds; };
+    });
+}
+
+Act& Act::at(float seconds) {
+    return step([seconds](Player& player) -> Run {
+        return [&player, seconds](float more) {
+            float late = static_cast<float>(player.age() - seconds);
+            return late >= 0 ? std::min(late, more) : Unfinished;
+        };
+    });
+}
+
+Act& Act::wait(float seconds) {
+    return step([seconds](Player&) -> Run {
+        return [left = seconds](float more) mutable {
+            left -= more;
+            return left <= 0 ? -left : Unfinished;
+        };
+    });
+}
+
+// ---- changes over time
+
+Act& Act::moveBy(Vec2 way, float seconds, Ease ease) {
+    return change(seconds, [way](Node& node) { return travel(node, [way](float t) { return way * t; }); }, ease);
+}
+
+Act& Act::moveTo(Vec2 place, float seconds, Ease ease) {
+    return change(seconds, [place](Node& node) {
+        return travel(node, [way = place - node.position](float t) { return way * t; });
+    }, ease);
+}
+
+Act& Act::jumpBy(Vec2 way, float height, float seconds, int jumps) {
+    return change(seconds, [=](Node& node) {
+        return travel(node, [=](float t) { return hop(way, height, jumps, t); });
+    });
+}
+
+Act& Act::jumpTo(Vec2 place, float height, float seconds, int jumps) {
+    return change(seconds, [=](Node& node) {
+        return travel(node, [=, way = place - node.position](float t) { return hop(way, height, jumps, t); });
+    });
+}
+
+Act& Act::curveBy(Vec2 firstPull, Vec2 secondPull, Vec2 end, float seconds) {
+    return change(seconds, [=](Node& node) {
+        return travel(node, [=](float t) {
+            float u = 1 - t;
+            return firstPull * (3 * u * u * t) + secondPull * (3 * u * t * t) + end * (t * t * t);
+        });
+    });
+}
+
+Act& Act::turnTo(float degrees, float seconds, Ease ease) {
+    return change(seconds, [degrees](Node& node) {
+        return [&node, from = node.turn, degrees](float t) { node.turn = between(from, degrees, t); };
+    }, ease);
+}
+
+Act& Act::turnBy(float degrees, float seconds, Ease ease) {
+    return change(seconds, [degrees](Node& node) {
+        return [&node, from = node.turn, degrees](float t) { node.turn = between(from, from + degrees, t); };
+    }, ease);
+}
+
+Act& Act::scaleTo(Vec2 scale, float seconds, Ease ease) {
+    return change(seconds, [scale](Node& node) {
+        return [&node, from = node.scale, scale](float t) { node.scale = between(from, scale, t); };
+    }, ease);
+}
+
+Act& Act::scaleTo(float scale, float seconds, Ease ease) { return scaleTo(Vec2{scale, scale}, seconds, ease); }
+
+Act& Act::scaleBy(Vec2 factor, float seconds) {
+    return change(seconds, [factor](Node& node) {
+        return [&node, from = node.scale, factor](float t) { node.scale = between(from, from * factor, t); };
+    });
+}
+
+Act& Act::fadeTo(float opacity, float seconds, Ease ease) {
+    return change(seconds, [opacity](Node& node) {
+        return [&node, from = node.opacity, opacity](float t) {
+            node.opacity = std::clamp(between(from, opacity, t), 0.f, 255.f);
+        };
+    }, ease);
+}
+
+Act& Act::fadeIn(float seconds, Ease ease) { return fadeTo(255, seconds, ease); }
+Act& Act::fadeOut(float seconds, Ease ease) { return fadeTo(0, seconds, ease); }
+
+Act& Act::blink(int times, float seconds) {
+    return change(seconds, [times](Node& node) {
+        return [&node, times, before = node.visible](float t) {
+            node.visible = t == 1 ? before : std::fmod(t * static_cast<float>(times), 1.f) >= .5f;
+        };
+    });
+}
+
+// ---- steps without duration
+
+Act& Act::place(Vec2 at) {
+    return instant([at](Node& node) { node.position = at; });
+}
+Act& Act::park() { return place(Parked); }
+Act& Act::show() {
+    return instant([](Node& node) { node.visible = true; });
+}
+Act& Act::hide() {
+    return instant([](Node& node) { node.visible = false; });
+}
+Act& Act::mirror(bool mirrored) {
+    return instant([mirrored](Node& node) { dynamic_cast<Sprite&>(node).mirrored = mirrored; });
+}
+Act& Act::picture(std::string file) {
+    return instant([file = std::move(file)](Node& node) { dynamic_cast<Sprite&>(node).setPicture(file); });
+}
+
+Act& Act::frames(std::vector<std::string> files, float secondsEach) {
+    Act all;
+    for (auto& file : files) all.picture(std::move(file)).wait(secondsEach);
+    return then(std::move(all));
+}
+
+Act& Act::frames(const std::string& pattern, int first, int last, float secondsEach) {
+    std::vector<std::string> files;
+    size_t number = pattern.find("%d");
+    for (int n = first; n != last; n += first < last ? 1 : -1)
+        files.push_back(std::string(pattern).replace(number, 2, std::to_string(n)));
+    files.push_back(std::string(pattern).replace(number, 2, std::to_string(last)));
+    return frames(std::move(files), secondsEach);
+}
+
+Act& Act::call(std::function<void()> what) {
+    return step([what = std::move(what)](Player& player) -> Run {
+        player.callBack(what);
+        return [](float seconds) { return seconds; };
+    });
+}
+
+Act& Act::sound(std::string file) {
+    if (file.empty()) return *this;
+    return call([file = std::move(file)] { audio().effect(file); });
+}
+
+Act& Act::remove() {
+    return instant([](Node& node) { node.remove(); });
+}
+
+// ---- repeating
+
+Act& Act::times(int count, Act inner) {
+    return step([count, inner = std::move(inner)](Player& player) -> Run {
+        return [&player, &steps = inner.steps, next = size_t{0}, running = Run{}, left = count](float seconds) mutable {
+            while (left != 0) {
+                float before = seconds;
+                seconds = player.play(steps, next, running, seconds);
+                if (seconds < 0) return Unfinished;
+                next = 0;
+                if (left > 0) --left;
+                else if (seconds == before) return Unfinished;      // for ever, in no time: once a tick is enough
+            }
+            return seconds;
+        };
+    });
+}
+
+Act& Act::then(Act inner) { return times(1, std::move(inner)); }
+Act& Act::forever(Act inner) { return times(-1, std::move(inner)); }

@@ -1,0 +1,110 @@
+// What a node does, step after step.
+//
+//     cloud.act().wait(1).moveBy({-1000, 0}, 2.5f).remove();
+//     bell.act().times(3, Act().turnTo(8, .1f).turnTo(-8, .2f).turnTo(0, .1f));
+//     frog.act().jumpTo({300, 80}, 35, .5f).also().fadeOut(.5f);
+//
+// Any number of acts run on one node side by side. A step takes its start value when it starts; moves add their own
+// change to the position as they find it, so a thing can bob while it flies, and what is parked stays parked.
+// Time left over from one step goes to the next: acts that meet at one moment stay together.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <utility>
+#include <vector>
+
+#include "engine/geometry.h"
+
+class Node;
+
+// How a change runs from 0 to 1 over its time.
+using Ease = float (*)(float);
+float steady(float);
+float backIn(float);       // first draws back a little
+float backOut(float);      // shoots past its goal and settles
+float bounceIn(float);
+float bounceOut(float);
+
+class Act {
+public:
+    // A step that has begun: takes passing time, answers what is left of it once done, or Unfinished.
+    using Run = std::function<float(float seconds)>;
+    static constexpr float Unfinished = -1;
+    class Player;
+    using Step = std::function<Run(Player&)>;
+    using Change = std::function<void(float progress)>;
+
+    // Waits until this many seconds after the act began.
+    Act& at(float seconds);
+    Act& wait(float seconds);
+
+    Act& moveTo(Vec2 place, float seconds, Ease = steady);
+    Act& moveBy(Vec2 way, float seconds, Ease = steady);
+    Act& jumpTo(Vec2 place, float height, float seconds, int jumps = 1);
+    Act& jumpBy(Vec2 way, float height, float seconds, int jumps = 1);
+    // Along a cubic curve; the points count from where the node stands.
+    Act& curveBy(Vec2 firstPull, Vec2 secondPull, Vec2 end, float seconds);
+    Act& turnTo(float degrees, float seconds, Ease = steady);
+    Act& turnBy(float degrees, float seconds, Ease = steady);
+    Act& scaleTo(float scale, float seconds, Ease = steady);
+    Act& scaleTo(Vec2 scale, float seconds, Ease = steady);
+    Act& scaleBy(Vec2 factor, float seconds);
+    Act& fadeTo(float opacity, float seconds, Ease = steady);
+    Act& fadeIn(float seconds, Ease = steady);
+    Act& fadeOut(float seconds, Ease = steady);
+    Act& blink(int times, float seconds);
+    // Any other change; the function is called when the step starts.
+    Act& change(float seconds, std::function<Change(Node&)>, Ease = steady);
+
+    Act& place(Vec2 at);
+    Act& park();
+    Act& show();
+    Act& hide();
+    Act& mirror(bool mirrored = true);
+    Act& picture(std::string file);
+    Act& frames(std::vector<std::string> files, float secondsEach);
+    // "Frog%d.png", 1, 5: from the first number to the last, also downwards.
+    Act& frames(const std::string& pattern, int first, int last, float secondsEach);
+    Act& sound(std::string file);
+    Act& call(std::function<void()>);
+    Act& remove();
+
+    Act& then(Act steps);
+    Act& times(int count, Act steps);
+    Act& forever(Act steps);
+    // The next step starts together with the one before; the act goes on when both are done.
+    Act& also();
+
+private:
+    friend class Player;
+    Act& step(Step);
+    Act& instant(std::function<void(Node&)>);
+
+    std::vector<Step> steps;
+    bool joinNext = false;
+};
+
+// An act on its way.
+class Act::Player {
+public:
+    Player(Node& node, std::string name);
+
+    // Plays on to this moment of the stage's clock; true when the act is over.
+    bool advance(double now);
+    float play(const std::vector<Step>& steps, size_t& next, Run& running, float seconds);
+    double age() const { return now - begun; }
+    void callBack(const std::function<void()>& what);
+
+    Node& node;
+    const std::string name;
+    Act act;
+    bool stopped = false;
+
+private:
+    const double begun;
+    double now;
+    float leftOver = 0;        // of the time that is being played, after the step before
+    size_t next = 0;
+    Run running;
+};

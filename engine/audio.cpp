@@ -1,0 +1,108 @@
+#include "engine/audio.h"
+
+#include <algorithm>
+
+#include <SDL_mixer.h>
+
+#include "engine/pictures.h"
+
+static constexpr int Channels = 64;
+
+Audio& audio() {
+    static Audio& only = *new Audio;
+    return only;
+}
+
+void Audio::open() {
+    hasCard = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
+    if (hasCard) Mix_AllocateChannels(Channels);
+    else std::fprintf(stderr, "no sound: %s\n", SDL_GetError());
+}
+
+Mix_Chunk* Audio::load(const std::string& file) {
+    auto [entry, isNew] = loaded.try_emplace(file);
+    if (isNew) {
+        entry->second = Mix_LoadWAV(assetPath(file).c_str());
+        if (!entry->second) std::fprintf(stderr, "sound missing: %s\n", file.c_str());
+    }
+    return entry->second;
+}
+
+int Audio::play(Sound sound) {
+    if (hasCard) {
+        Mix_Chunk* chunk = load(sound.file);
+        sound.channel = chunk ? Mix_PlayChannel(-1, chunk, sound.loops ? -1 : 0) : -1;
+        if (sound.channel < 0) return 0;
+        Mix_Volume(sound.channel, MIX_MAX_VOLUME);
+    } else if (!sound.loops && !sound.music) {
+        return ++lastId;                // nobody hears it end
+    }
+    sounds[++lastId] = std::move(sound);
+    return lastId;
+}
+
+int Audio::music(const std::string& file) { return play({.file = file, .music = true}); }
+
+int Audio::effect(const std::string& file, bool loops) {
+    return effectsOn ? play({.file = file, .loops = loops}) : 0;
+}
+
+// The mixer decides about repeats when a sound starts, so one that turns out to loop starts again.
+void Audio::setLooping(int id, bool loops) {
+    auto sound = sounds.find(id);
+    if (sound == sounds.end() || sound->second.loops == loops) return;
+    sound->second.loops = loops;
+    if (sound->second.channel >= 0) Mix_PlayChannel(sound->second.channel, load(sound->second.file), loops ? -1 : 0);
+}
+
+void Audio::stop(int id) {
+    auto sound = sounds.find(id);
+    if (sound == sounds.end()) return;
+    if (sound->second.channel >= 0) Mix_HaltChannel(sound->second.channel);
+    sounds.erase(sound);
+}
+
+void Audio::stopAll() {
+    if (hasCard) Mix_HaltChannel(-1);
+    sounds.clear();
+}
+
+void Audio::pauseAll() {
+    if (hasCard) Mix_Pause(-1);
+}
+
+void Audio::resumeAll() {
+    if (hasCard) Mix_Resume(-1);
+}
+
+void Audio::whenOver(int id, std::function<void()> what) {
+    auto sound = sounds.find(id);
+    if (sound != sounds.end()) sound->second.over = std::move(what);
+}
+
+void Audio::switchEffects(bool on) {
+    effectsOn = on;
+    for (auto& [id, sound] : sounds)
+        if (!sound.music && sound.channel >= 0) Mix_Volume(sound.channel, on ? MIX_MAX_VOLUME : 0);
+}
+
+int Audio::loopsPlaying(bool musicToo) const {
+    return static_cast<int>(std::count_if(sounds.begin(), sounds.end(), [&](auto& entry) {
+        return entry.second.loops && (musicToo || !entry.second.music);
+    }));
+}
+
+void Audio::update() {
+    for (auto entry = sounds.begin(); entry != sounds.end();) {
+        if (entry->second.channel < 0 || Mix_Playing(entry->second.channel)) {
+            ++entry;
+            continue;
+        }
+        auto over = std::move(entry->second.over);
+        entry = sounds.erase(entry);
+        if (over) {
+            over();
+            return;                     // it may have changed the list; the others wait a frame
+        }
+    }
+}

@@ -1,0 +1,48 @@
+// Music and sound effects. Every sound that plays has an id from 1 up; 0 is no sound, and harmless everywhere.
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+
+struct Mix_Chunk;
+
+class Audio {
+public:
+    // Without a sound card everything works as it does with one, in silence.
+    void open();
+
+    int music(const std::string& file);
+    int effect(const std::string& file, bool loops = false);
+    void setLooping(int id, bool loops);
+    void stop(int id);
+    void stopAll();
+    void pauseAll();
+    void resumeAll();
+    // Called on the main thread, once, when the sound has ended by itself.
+    void whenOver(int id, std::function<void()> what);
+
+    // Off: new effects don't begin, running ones can't be heard. On again, those that still loop are heard again.
+    void switchEffects(bool on);
+
+    bool playing(int id) const { return sounds.count(id) > 0; }
+    int loopsPlaying(bool musicToo = false) const;
+    void update();                      // once a frame
+
+private:
+    struct Sound {
+        std::string file;
+        bool music = false, loops = false;
+        int channel = -1;               // none without a sound card
+        std::function<void()> over;
+    };
+    int play(Sound sound);
+    Mix_Chunk* load(const std::string& file);
+
+    std::map<int, Sound> sounds;
+    std::map<std::string, Mix_Chunk*> loaded;
+    int lastId = 0;
+    bool effectsOn = true, hasCard = false;
+};
+
+Audio& audio();

@@ -1,0 +1,16 @@
+// A picture that can be tapped.
+#pragma once
+
+#include <functional>
+
+#include "engine/sprite.h"
+
+class Button : public Sprite {
+public:
+    explicit Button(const std::string& file, std::function<void()> tapped = {});
+
+    std::function<void()> tapped;       // when the finger is lifted on it
+
+    bool touchBegan(const Touch& touch) override;
+    void touchEnded(const Touch& touch) override;
+};

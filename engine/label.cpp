@@ -1,0 +1,89 @@
+#include "engine/label.h"
+
+#include <map>
+
+#include <SDL_ttf.h>
+
+#include "engine/painter.h"
+#include "engine/pictures.h"
+
+static constexpr float PixelsPerUnit = 2;
+
+static TTF_Font* openFont(const std::string& file, float size) {
+    static std::map<std::pair<std::string, int>, TTF_Font*> open;
+    if (!TTF_WasInit()) TTF_Init();
+    int pixels = static_cast<int>(size * PixelsPerUnit);
+    auto [entry, isNew] = open.try_emplace({file, pixels});
+    if (isNew) {
+        entry->second = TTF_OpenFont(assetPath(file).c_str(), pixels);
+        if (entry->second) TTF_SetFontWrappedAlign(entry->second, TTF_WRAPPED_ALIGN_CENTER);
+        else std::fprintf(stderr, "font missing: %s\n", file.c_str());
+    }
+    return entry->second;
+}
+
+static SDL_Surface* renderLayer(TTF_Font* font, const std::string& text, const TextStyle& style, Color color, int outline) {
+    TTF_SetFontOutline(font, outline);
+    TTF_SetFontStyle(font, style.underlined ? TTF_STYLE_UNDERLINE : TTF_STYLE_NORMAL);
+    SDL_Surface* layer = TTF_RenderUTF8_Blended_Wrapped(font, text.c_str(), {color.r, color.g, color.b, color.a},
+                                                        static_cast<Uint32>(style.area.x * PixelsPerUnit));
+    TTF_SetFontOutline(font, 0);
+    return readyForScreen(layer);
+}
+
+// Both with their colours multiplied by their opacity.
+static void layOver(SDL_Surface& sheet, SDL_Surface* layer, int left, int top) {
+    for (int y = 0; y < layer->h; ++y) {
+        auto from = static_cast<Uint8*>(layer->pixels) + y * layer->pitch;
+        auto to = static_cast<Uint8*>(sheet.pixels) + (top + y) * sheet.pitch + left * 4;
+        for (int x = 0; x < layer->w; ++x, from += 4, to += 4)
+            for (int c = 3, clear = 255 - from[3]; c >= 0; --c) to[c] = static_cast<Uint8>(from[c] + to[c] * clear / 255);
+    }
+    SDL_FreeSurface(layer);
+}
+
+SDL_Surface* renderText(const std::string& text, const TextStyle& style) {
+    TTF_Font* font = openFont(style.font, style.size);
+    if (!font || text.empty()) return nullptr;
+    int outline = static_cast<int>(style.outlineWidth * PixelsPerUnit);
+    int right = static_cast<int>(style.shadow.x * PixelsPerUnit), down = static_cast<int>(-style.shadow.y * PixelsPerUnit);
+    SDL_Surface* ink = renderLayer(font, text, style, style.color, 0);
+    // An outlined layer can be a little larger than its ink and both rims.
+    constexpr int spare = 2;
+    SDL_Surface* sheet = SDL_CreateRGBSurfaceWithFormat(0, ink->w + 2 * outline + std::abs(right) + spare,
+                                                        ink->h + 2 * outline + std::abs(down) + spare, 32,
+                                                        SDL_PIXELFORMAT_ARGB8888);
+    int x = std::max(0, -right), y = std::max(0, -down);
+    if (right || down) layOver(*sheet, renderLayer(font, text, style, style.shadowColor, outline), x + right, y + down);
+    if (outline) layOver(*sheet, renderLayer(font, text, style, style.outline, outline), x, y);
+    layOver(*sheet, ink, x + outline, y + outline);
+    return sheet;
+}
+
+Label::Label(const std::string& text, const TextStyle& style) : style(style) { setText(text); }
+
+Label::~Label() {
+    SDL_FreeSurface(rendered);
+    if (texture) SDL_DestroyTexture(texture);
+}
+
+void Label::setText(const std::string& text) {
+    words = text;
+    SDL_FreeSurface(rendered);
+    rendered = renderText(words, style);
+    inkSize = rendered ? Vec2{static_cast<float>(rendered->w), static_cast<float>(rendered->h)} * (1 / PixelsPerUnit) : Vec2{};
+    size = style.area == Vec2{} ? inkSize : style.area;
+}
+
+void Label::paint(Painter& painter, const Transform& place, float opacity) const {
+    if (rendered) {
+        painter.finish();
+        if (texture) SDL_DestroyTexture(texture);
+        texture = SDL_CreateTextureFromSurface(&painter.renderer, rendered);
+        SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+        SDL_FreeSurface(std::exchange(rendered, nullptr));
+    }
+    if (words.empty() || !texture) return;
+    Vec2 corner = (size - inkSize) * .5f;
+    painter.paint(texture, place * Transform{1, 0, 0, 1, corner.x, corner.y}, inkSize, {.color = color, .opacity = opacity});
+}

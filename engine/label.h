@@ -1,0 +1,41 @@
+// A node that shows text.
+#pragma once
+
+#include "engine/node.h"
+
+struct SDL_Surface;
+struct SDL_Texture;
+
+struct TextStyle {
+    std::string font = "fonts/arial.ttf";
+    float size = 30;
+    Color color = White;
+    Color outline{0, 0, 0, 0};
+    float outlineWidth = 0;
+    Color shadowColor = Black;
+    Vec2 shadow{};                      // how far it falls; none at (0, 0)
+    bool underlined = false;
+    Vec2 area{};                        // longer text is broken into lines and stands in the middle of this box
+};
+
+class Label : public Node {
+public:
+    Label(const std::string& text, const TextStyle& style);
+    ~Label() override;
+
+    void setText(const std::string& text);
+    const std::string& text() const { return words; }
+
+protected:
+    void paint(Painter&, const Transform&, float opacity) const override;
+
+private:
+    std::string words;
+    const TextStyle style;
+    Vec2 inkSize;
+    mutable SDL_Surface* rendered = nullptr;        // until it is drawn for the first time
+    mutable SDL_Texture* texture = nullptr;
+};
+
+// Two pixels a design unit, like the pictures. Nothing for an empty text or without the font.
+SDL_Surface* renderText(const std::string& text, const TextStyle& style);

@@ -1,0 +1,125 @@
+#include "engine/node.h"
+
+#include <numbers>
+
+#include "engine/painter.h"
+#include "engine/stage.h"
+
+Node::~Node() { stage().forget(*this); }
+
+// ---- places
+
+static Transform placed(const Node& node, Vec2 at) {
+    Transform t{node.scale.x, 0, 0, node.scale.y, at.x, at.y};
+    if (node.turn != 0) {
+        float angle = node.turn * std::numbers::pi_v<float> / 180, c = std::cos(angle), s = std::sin(angle);
+        t = {c * node.scale.x, -s * node.scale.x, s * node.scale.y, c * node.scale.y, at.x, at.y};
+    }
+    Vec2 corner = node.anchor * node.size;
+    t.tx -= t.a * corner.x + t.c * corner.y;
+    t.ty -= t.b * corner.x + t.d * corner.y;
+    return t;
+}
+
+Transform Node::transform() const { return placed(*this, position); }
+Transform Layer::transform() const { return placed(*this, position + anchor * size); }
+
+Transform Node::onStageTransform() const {
+    return above ? above->onStageTransform() * transform() : transform();
+}
+
+// ---- the tree
+
+void Node::adopt(std::unique_ptr<Node> child, int z) {
+    child->above = this;
+    child->order = z;
+    auto behind = std::upper_bound(kids.begin(), kids.end(), z, [](int wanted, auto& kid) { return wanted < kid->order; });
+    kids.insert(behind, std::move(child));
+}
+
+std::unique_ptr<Node> Node::release(Node& child) {
+    auto found = std::find_if(kids.begin(), kids.end(), [&](auto& kid) { return kid.get() == &child; });
+    auto released = std::move(*found);
+    kids.erase(found);
+    released->above = nullptr;
+    return released;
+}
+
+void Node::setZ(int z) {
+    if (above) above->adopt(above->release(*this), z);
+    order = z;
+}
+
+void Node::remove() {
+    if (above) stage().bury(above->release(*this));
+}
+
+void Node::removeChildren() {
+    while (!kids.empty()) kids.back()->remove();
+}
+
+Node* Node::child(const std::string& name) const {
+    for (auto& kid : kids)
+        if (kid->name == name) return kid.get();
+    return nullptr;
+}
+
+Node* Node::child(int tag) const {
+    for (auto& kid : kids)
+        if (kid->tag == tag) return kid.get();
+    return nullptr;
+}
+
+bool Node::leaving() const { return left || (above && above->leaving()); }
+
+// ---- acts
+
+void Node::wake() {
+    if (awake < 0) awake = stage().wake(*this);
+}
+
+void Node::updateEveryTick() {
+    updates = true;
+    wake();
+}
+
+Act& Node::act(std::string name) {
+    acts.push_back(std::make_unique<Act::Player>(*this, std::move(name)));
+    wake();
+    return acts.back()->act;
+}
+
+void Node::stop(const std::string& name) {
+    for (auto& player : acts)
+        if (player->name == name) player->stopped = true;
+}
+
+void Node::stopAll(const std::string& butName) {
+    for (auto& player : acts)
+        if (butName.empty() || player->name != butName) player->stopped = true;
+}
+
+bool Node::acting(const std::string& name) const {
+    return std::any_of(acts.begin(), acts.end(), [&](auto& player) { return player->name == name && !player->stopped; });
+}
+
+bool Node::advance(double now, float seconds) {
+    if (updates && !leaving()) update(seconds);
+    for (size_t i = 0; i < acts.size(); ++i)        // an act may begin others
+        if (!acts[i]->stopped && acts[i]->advance(now)) acts[i]->stopped = true;
+    std::erase_if(acts, [](auto& player) { return player->stopped; });
+    return updates || !acts.empty();
+}
+
+// ---- drawing
+
+void Node::draw(Painter& painter, const Transform& above, float aboveOpacity) const {
+    if (!visible || scale.x == 0 || scale.y == 0) return;
+    Transform here = above * transform();
+    float shown = aboveOpacity * opacity / 255;
+    float passedOn = fadesChildren ? shown : aboveOpacity;
+    auto kid = kids.begin();
+    for (; kid != kids.end() && (*kid)->order < 0; ++kid) (*kid)->draw(painter, here, passedOn);
+    if (shown > 0) paint(painter, here, shown);
+    for (; kid != kids.end(); ++kid) (*kid)->draw(painter, here, passedOn);
+}

@@ -1,0 +1,37 @@
+// Draws what a scene consists of. Neighbours that show the same picture go to the graphics card in one call.
+#pragma once
+
+#include <functional>
+#include <vector>
+
+#include <SDL.h>
+
+#include "engine/geometry.h"
+
+class Painter {
+public:
+    explicit Painter(SDL_Renderer&);
+
+    struct Look {
+        Color color = White;
+        float opacity = 1;
+        bool glows = false;             // adds its light to what lies behind
+        Rect part{{0, 0}, {1, 1}};      // of the texture, from its upper left corner; turned about, it is mirrored
+    };
+    void paint(SDL_Texture* texture, const Transform& place, Vec2 size, const Look& look);
+    void fill(Color color, float opacity);
+    // Everything that is drawn inside shines through as one picture.
+    void blend(float opacity, const std::function<void()>& draw);
+    void finish();                      // sends what is still waiting
+
+    SDL_Renderer& renderer;
+
+private:
+    void use(SDL_Texture* texture, bool glows);
+
+    Transform toPixels;
+    SDL_Texture* texture = nullptr;
+    bool glows = false;
+    std::vector<SDL_Vertex> corners;
+    std::vector<int> triangles;
+};

@@ -1,0 +1,45 @@
+// The game's pictures by file name. Each is decoded once, on all cores, while the scene that wants it fades in.
+#pragma once
+
+#include <future>
+#include <memory>
+#include <string>
+
+#include <SDL.h>
+
+#include "engine/geometry.h"
+
+// Where the pictures, sounds, fonts and particle files of the game lie.
+std::string assetPath(const std::string& file);
+
+class Picture {
+public:
+    explicit Picture(const std::string& file);
+    ~Picture();
+    Picture(const Picture&) = delete;
+    Picture& operator=(const Picture&) = delete;
+
+    const std::string file;
+    Vec2 size;                          // in design units
+    SDL_Texture* texture(SDL_Renderer&);
+    // A point in design units from the lower left corner.
+    bool seenAt(Vec2 point);
+
+private:
+    const SDL_Surface* pixels();
+
+    std::string path;                   // empty: there is no such picture, it shows as a card with its name
+    std::future<SDL_Surface*> decoding;
+    SDL_Surface* decoded = nullptr;
+    SDL_Texture* uploaded = nullptr;
+};
+
+std::shared_ptr<Picture> picture(const std::string& file);
+
+// Decodes pictures as soon as they are asked for, not only when they are drawn.
+void decodePicturesAhead(bool);
+// Lets go of the pictures that nobody shows any more.
+void forgetUnusedPictures();
+
+// For textures of pictures and labels: colours multiplied by their opacity.
+SDL_Surface* readyForScreen(SDL_Surface* straight);

@@ -1,0 +1,52 @@
+#include "engine/screen.h"
+
+#include <stdexcept>
+
+#include <SDL.h>
+#include <SDL_image.h>
+
+#include "engine/painter.h"
+#include "engine/pictures.h"
+#include "engine/stage.h"
+
+static void* orFail(void* made) {
+    if (!made) throw std::runtime_error(std::string("no picture on the screen: ") + SDL_GetError());
+    return made;
+}
+
+Screen::Screen(int width, int height, bool inWindow) : width(width), height(height) {
+    if (!inWindow) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (SDL_Init(SDL_INIT_VIDEO) != 0) orFail(nullptr);
+    SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+    window = static_cast<SDL_Window*>(orFail(SDL_CreateWindow(
+        "Zorvimo", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, SDL_WINDOW_RESIZABLE)));
+    renderer = static_cast<SDL_Renderer*>(orFail(
+        SDL_CreateRenderer(window, -1, SDL_RENDERER_TARGETTEXTURE | (inWindow ? SDL_RENDERER_PRESENTVSYNC : 0))));
+    decodePicturesAhead(true);
+}
+
+Screen::~Screen() {
+    SDL_DestroyRenderer(renderer);
+    SDL_DestroyWindow(window);
+}
+
+void Screen::draw() {
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderClear(renderer);
+    Painter painter(*renderer);
+    stage().draw(painter);
+    painter.finish();
+    SDL_RenderPresent(renderer);
+}
+
+void Screen::save(const std::string& pngFile) {
+    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
+    SDL_RenderClear(renderer);
+    Painter painter(*renderer);
+    stage().draw(painter);
+    painter.finish();
+    SDL_Surface* shot = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
+    SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, shot->pixels, shot->pitch);
+    if (IMG_SavePNG(shot, pngFile.c_str()) != 0) throw std::runtime_error(pngFile + ": " + SDL_GetError());
+    SDL_FreeSurface(shot);
+}

@@ -1,0 +1,24 @@
+// The window, or a picture in memory of the same size.
+#pragma once
+
+#include <string>
+
+struct SDL_Renderer;
+struct SDL_Window;
+
+class Screen {
+public:
+    Screen(int width, int height, bool inWindow);
+    ~Screen();
+    Screen(const Screen&) = delete;
+    Screen& operator=(const Screen&) = delete;
+
+    void draw();                        // what the stage shows just now
+    void save(const std::string& pngFile);
+
+    const int width, height;
+    SDL_Renderer* renderer = nullptr;
+
+private:
+    SDL_Window* window = nullptr;
+};

@@ -1,0 +1,25 @@
+// A node that shows a picture.
+#pragma once
+
+#include "engine/node.h"
+#include "engine/pictures.h"
+
+class Sprite : public Node {
+public:
+    Sprite() = default;
+    explicit Sprite(const std::string& file) { setPicture(file); }
+
+    // Keeps place, scale, turn, children and acts, and takes the new picture's size.
+    void setPicture(const std::string& file);
+    const std::string& pictureFile() const;
+    // Whether the picture itself, not only its box, covers a point of the sprite's own space.
+    bool seenAt(Vec2 point) const;
+
+    bool mirrored = false;              // the picture only, not the anchor or the children
+
+protected:
+    void paint(Painter&, const Transform&, float opacity) const override;
+
+private:
+    std::shared_ptr<Picture> shown;
+};

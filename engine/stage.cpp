@@ -1,0 +1,133 @@
+#include "engine/stage.h"
+
+#include "engine/painter.h"
+
+// Never destroyed: nodes that live as long as the program take their leave from it.
+Stage& stage() {
+    static Stage& only = *new Stage;
+    return only;
+}
+
+// ---- scenes
+
+void Stage::show(std::unique_ptr<Scene> scene, float seconds, Crossing how) {
+    cancelTouches();
+    if (outgoing) bury(std::move(outgoing));
+    if (running) running->leave();
+    if (running && seconds > 0) outgoing = std::move(running);
+    else if (running) bury(std::move(running));
+    running = std::move(scene);
+    crossing = how, crossingBegan = clock, crossingLasts = seconds;
+}
+
+void Stage::draw(Painter& painter) const {
+    if (!running) return;
+    float share = outgoing ? static_cast<float>(clock - crossingBegan) / crossingLasts : 1;
+    if (share >= 1) {
+        running->draw(painter, {}, 1);
+    } else if (crossing == Crossing::Blend) {
+        outgoing->draw(painter, {}, 1);
+        painter.blend(share, [&] { running->draw(painter, {}, 1); });
+    } else {
+        (share < .5f ? outgoing : running)->draw(painter, {}, 1);
+        painter.fill(Black, 1 - std::abs(2 * share - 1));
+    }
+}
+
+// ---- time
+
+void Stage::advance(float seconds) {
+    constexpr float longestFrame = .1f;
+    if (paused) return;
+    waiting += std::min(seconds, longestFrame);
+    for (; waiting * TicksPerSecond >= 1; waiting -= 1.f / TicksPerSecond) tick();
+}
+
+void Stage::tick() {
+    clock = static_cast<double>(++ticks) / TicksPerSecond;
+    for (size_t i = 0; i < acting.size(); ++i) {        // acts may wake other nodes
+        if (!acting[i] || acting[i]->advance(clock, 1.f / TicksPerSecond)) continue;
+        acting[i]->awake = -1;
+        acting[i] = nullptr;
+    }
+    if (outgoing && clock >= crossingBegan + crossingLasts) bury(std::move(outgoing));
+    buried.clear();
+    std::erase(acting, nullptr);
+    for (size_t i = 0; i < acting.size(); ++i) acting[i]->awake = static_cast<int>(i);
+}
+
+void Stage::at(double moment, const std::function<void()>& what) {
+    double now = std::exchange(clock, moment);
+    what();
+    clock = now;
+}
+
+int Stage::wake(Node& node) {
+    acting.push_back(&node);
+    return static_cast<int>(acting.size()) - 1;
+}
+
+void Stage::forget(Node& node) {
+    if (node.awake >= 0) acting[node.awake] = nullptr;
+    std::erase_if(claims, [&](auto& claim) { return claim.node == &node; });
+}
+
+void Stage::bury(std::unique_ptr<Node> node) {
+    node->left = true;
+    buried.push_back(std::move(node));
+}
+
+// ---- touches
+
+static void collectListeners(Node& node, std::vector<Node*>& found) {
+    if (!node.visible) return;
+    auto& kids = node.children();
+    auto kid = kids.rbegin();
+    for (; kid != kids.rend() && (*kid)->z() >= 0; ++kid) collectListeners(**kid, found);
+    if (node.listens) found.push_back(&node);
+    for (; kid != kids.rend(); ++kid) collectListeners(**kid, found);
+}
+
+void Stage::touchBegan(const Touch& touch) {
+    if (!ears || !running) return;
+    std::vector<Node*> listeners;
+    collectListeners(*running, listeners);
+    for (Node* node : listeners) {
+        if (!ears) return;
+        if (node->leaving() || !node->touchBegan(touch)) continue;
+        if (ears) claims.push_back({touch.finger, node});
+        if (node->swallows) return;
+    }
+}
+
+void Stage::tellClaimants(const Touch& touch, void (Node::*what)(const Touch&)) {
+    std::vector<Claim> asked = claims;
+    for (auto& claim : asked)
+        if (claim.finger == touch.finger && !claim.node->leaving()) (claim.node->*what)(touch);
+}
+
+void Stage::touchMoved(const Touch& touch) { tellClaimants(touch, &Node::touchMoved); }
+
+void Stage::touchEnded(const Touch& touch) {
+    tellClaimants(touch, &Node::touchEnded);
+    std::erase_if(claims, [&](auto& claim) { return claim.finger == touch.finger; });
+}
+
+void Stage::touchCancelled(const Touch& touch) {
+    tellClaimants(touch, &Node::touchCancelled);
+    std::erase_if(claims, [&](auto& claim) { return claim.finger == touch.finger; });
+}
+
+void Stage::cancelTouches() {
+    while (!claims.empty()) touchCancelled({claims.back().finger, {}});
+}
+
+void Stage::listen(bool on) {
+    ears = on;
+    if (!on) cancelTouches();
+}
+
+void Stage::backKey() {
+    if (!running || !ears) return;
+    for (auto& layer : running->children()) layer->backKey();
+}
