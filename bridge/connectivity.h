@@ -1,0 +1,4 @@
+#pragma once
+
+bool isConnectedToInternet();
+bool isConnectionTypeFast();
