@@ -1,10 +1,15 @@
 // The game's way in from the platform.
 #pragma once
 
-// Once, when the program has started: the saved game, the screen's shape, the music and the title screen.
+// Once, when the program has started and the store is open: the saved game, the screen's shape, the music.
+void PrepareGame(int screenWidth, int screenHeight);
+// All that, and the title screen.
 void StartGame(int screenWidth, int screenHeight);
 void GoToBackground();
 void ComeToForeground();
+
+void EndGame();
+bool hasEnded();
 
 // The background music from its beginning, when it is switched on.
 void PlaySoundBG();
