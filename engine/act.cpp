@@ -275,6 +275,13 @@ Act& Act::remove() {
     return instant([](Node& node) { node.remove(); });
 }
 
+Act& Act::stopOthers() {
+    return step([](Player& player) -> Run {
+        player.node.stopOthers(player);
+        return [](float seconds) { return seconds; };
+    });
+}
+
 // ---- repeating
 
 Act& Act::times(int count, Act inner) {

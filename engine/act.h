@@ -69,6 +69,8 @@ public:
     Act& sound(std::string file);
     Act& call(std::function<void()>);
     Act& remove();
+    // Ends whatever else the node does, but for acts of the same name.
+    Act& stopOthers();
 
     Act& then(Act steps);
     Act& times(int count, Act steps);

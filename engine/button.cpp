@@ -6,8 +6,12 @@ Button::Button(const std::string& file, std::function<void()> tapped) : Sprite(f
 
 static bool covers(const Node& node, Vec2 onStage) { return Rect{{0, 0}, node.size}.contains(node.toLocal(onStage)); }
 
-bool Button::touchBegan(const Touch& touch) { return covers(*this, touch.at); }
+bool Button::touchBegan(const Touch& touch) {
+    if (!tapped || !covers(*this, touch.at)) return false;
+    if (atOnce) tapped();
+    return true;
+}
 
 void Button::touchEnded(const Touch& touch) {
-    if (tapped && covers(*this, touch.at)) tapped();
+    if (!atOnce && covers(*this, touch.at)) tapped();
 }

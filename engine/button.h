@@ -9,7 +9,8 @@ class Button : public Sprite {
 public:
     explicit Button(const std::string& file, std::function<void()> tapped = {});
 
-    std::function<void()> tapped;       // when the finger is lifted on it
+    std::function<void()> tapped;       // when the finger is lifted on it; without it, only a picture
+    bool atOnce = false;                // ... or already when the finger is put on it
 
     bool touchBegan(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;

@@ -94,9 +94,13 @@ void Node::stop(const std::string& name) {
         if (player->name == name) player->stopped = true;
 }
 
-void Node::stopAll(const std::string& butName) {
+void Node::stopAll() {
+    for (auto& player : acts) player->stopped = true;
+}
+
+void Node::stopOthers(const Act::Player& but) {
     for (auto& player : acts)
-        if (butName.empty() || player->name != butName) player->stopped = true;
+        if (player.get() != &but && (but.name.empty() || player->name != but.name)) player->stopped = true;
 }
 
 bool Node::acting(const std::string& name) const {

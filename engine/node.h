@@ -61,7 +61,7 @@ public:
     // ---- acts
     Act& act(std::string name = "");    // begins a new one beside those that are running
     void stop(const std::string& name);
-    void stopAll(const std::string& butName = "");
+    void stopAll();
     bool acting(const std::string& name) const;
 
     // ---- for those that answer touches and time
@@ -90,11 +90,13 @@ protected:
 
 private:
     friend class Stage;
+    friend class Act;
     void adopt(std::unique_ptr<Node>, int z);
     std::unique_ptr<Node> release(Node&);
     Transform onStageTransform() const;
     bool advance(double now, float seconds);        // false when nothing is left to be played
     void wake();
+    void stopOthers(const Act::Player& but);
 
     Node* above = nullptr;
     int order = 0;

@@ -1,0 +1,249 @@
+#include "levels/common/level.h"
+
+#include <numeric>
+#include <stdexcept>
+
+#include "app/game_state.h"
+#include "engine/audio.h"
+#include "engine/dice.h"
+#include "helpers/hit_detect_helper.h"
+#include "helpers/sprite_helper.h"
+
+// Levels up to here show only the tools that are needed.
+static constexpr int LastLevelWithoutDecoys = 20;
+
+static TopPanel& addTopPanel(Level& level) {
+    LEVELNO = level.plan.number;
+    TopPanel& panel = level.add(std::make_unique<TopPanel>(), 1000);
+    panel.name = "_TopPanel";
+    return panel;
+}
+
+Level::Level(LevelPlan levelPlan) : plan(std::move(levelPlan)), topPanel(addTopPanel(*this)) {
+    listens = true;
+    stage().listen(true);
+    if (IPhone5) scale = {.93f, 1.23f};
+    if (IPhone10) scale = {.78f, 1.23f};
+    BtnPosI5 = ToolPosI5 = 0;
+}
+
+Level::~Level() {
+    for (int id : loops) audio().stop(id);
+}
+
+// ---- building the scene
+
+static void dress(Node& node, Vec2 at, const Look& look) {
+    node.position = at;
+    node.resize(look.scale);
+    node.opacity = look.opacity;
+    node.turn = look.turn;
+    node.anchor = look.anchor;
+    node.visible = look.visible;
+}
+
+Sprite& Level::sprite(Node& on, const std::string& file, Vec2 at, const Look& look) {
+    Sprite& made = on.add(std::make_unique<Sprite>(file), look.z);
+    dress(made, at, look);
+    made.mirrored = look.mirrored;
+    return made;
+}
+
+Particles& Level::particles(Node& on, const std::string& file, Vec2 at, const Look& look) {
+    Particles& made = on.add(std::make_unique<Particles>(file), look.z);
+    dress(made, at, look);
+    return made;
+}
+
+void Level::SetBottomPanel(const std::vector<Tool>& levelTools) {
+    tools = levelTools;
+    tray.build(*this, tools, plan.icons);
+    for (int tool = 1; tool <= ToolCount; ++tool) {
+        const auto& [icon, task, held, iconScale, offset, dropScale] = tools.at(tool - 1);
+        hands[tool] = &sprite(held.picture.empty() ? icon : held.picture, Parked,
+                              {.scale = held.scale, .turn = held.turn, .anchor = held.anchor, .z = 5, .mirrored = held.mirrored});
+    }
+}
+
+void Level::open(const std::vector<Spot>& taskSpots) {
+    if (taskSpots.size() != TaskCount || tools.size() != ToolCount)
+        throw std::logic_error(std::string(levelName(plan.number)) + ": a level has ten tasks, each with its repair, and fifteen tools");
+    for (int task = 1; task <= TaskCount; ++task) {
+        toolFor(task);
+        const Spot& spot = taskSpots[task - 1];
+        spots[task] = &sprite("CloseNormal.png", spot.at, {.scale = plan.spotScale, .turn = spot.turn, .z = -100});
+        if (spot.scale != Vec2{}) spots[task]->scale = spot.scale;
+        states[task] = severalViews() ? State::Waiting : State::Open;
+    }
+    marker = &sprite("CloseNormal.png", Parked, {.scale = plan.dropScale, .z = -100});
+    if (severalViews()) hangViews();
+
+    Story opening(*this, "intro");
+    intro(opening);
+    const Intro& times = plan.intro;
+    opening.at(times.shake).times(25, Act().moveBy({20, 0}, .05f).moveBy({-20, 0}, .05f));
+    for (auto& sound : times.sounds) opening.at(times.crash).sound(sound);
+    opening.at(times.damage).call([this] { SetView(); });
+    opening.at(times.tray).call([this] { SetTool(); });
+    locked = times.unlock > 0;
+    if (locked) opening.at(times.unlock).call([this] { AllTouchManager(); });
+}
+
+void Level::SetView() {
+    Story breaking(*this, "damage");
+    damage(breaking);
+    if (severalViews()) zoomToFirstView();
+}
+
+int Level::toolFor(int task) const {
+    for (int tool = 1; tool <= ToolCount; ++tool)
+        if (tools[tool - 1].task == task) return tool;
+    throw std::logic_error(std::string(levelName(plan.number)) + ": no tool for task " + std::to_string(task));
+}
+
+// ---- the tray
+
+void Level::SetTool() {
+    std::vector<int> left;
+    for (int tool = 1; tool <= ToolCount; ++tool)
+        if (!used[tool] && (tools[tool - 1].task || plan.number > LastLevelWithoutDecoys)) left.push_back(tool);
+    tray.fill(left);
+    if (std::count(used.begin(), used.end(), true) == TaskCount) topPanel.ShowLCPop(levelScore);
+}
+
+// ---- touches
+
+bool Level::touchBegan(const Touch& touch) {
+    if (topPanel.coversLevel() || locked) return true;
+    Vec2 at = toLocal(touch.at);
+    if (tray.turnPage(at)) {
+        SH.PlaySimpleEffect("ToolTapSFX.mp3");
+        locked = true;
+        act().wait(.5f).call([this] { AllTouchManager(); });
+    } else if (topPanel.hintReady() && topPanel.hintPanel.box().contains(at)) {
+        hint();
+    } else if (int tool = tray.toolAt(at)) {
+        pick(tool, touch);
+    }
+    return true;
+}
+
+void Level::hint() {
+    Bounce(topPanel.hintPanel);
+    SH.PlaySimpleEffect("ToolTapSFX.mp3");
+    auto open = tasksInView(State::Open);
+    if (!open.empty()) topPanel.showHint(spotOf(open.front()));
+}
+
+void Level::pick(int tool, const Touch& touch) {
+    SH.PlaySimpleEffect("ToolTapSFX.mp3");
+    locked = true;
+    inHand = tool, finger = touch.finger;
+    pickedFrom = tray.placeOf(tool);
+    tray.showIcon(tool, false);
+    hands[tool]->position = toLocal(touch.at);
+    marker->park();
+    HideTool();
+    topPanel.clearHint();
+}
+
+void Level::touchMoved(const Touch& touch) {
+    if (!inHand || touch.finger != finger) return;
+    const Tool& tool = tools[inHand - 1];
+    Vec2 at = toLocal(touch.at);
+    hands[inHand]->position = at;
+    marker->position = at + tool.dropOffset;
+    marker->resize(tool.dropScale > 0 ? tool.dropScale : plan.dropScale);
+}
+
+void Level::touchEnded(const Touch& touch) {
+    if (inHand && touch.finger == finger) drop(std::exchange(inHand, 0), touch);
+}
+
+void Level::touchCancelled(const Touch& touch) {
+    if (inHand && touch.finger == finger) flyBack(std::exchange(inHand, 0));
+}
+
+// ---- the drop
+
+bool Level::hits(int task, const Touch& touch) const {
+    return plan.pixelExact ? HitDetectHelper::hitTest(*spots[task], touch, 0, 0) : marker->box().meets(spots[task]->box());
+}
+
+void Level::drop(int tool, const Touch& touch) {
+    int task = tools[tool - 1].task;
+    if (task && states[task] == State::Open && hits(task, touch)) return RightToolEffect(tool, task);
+    auto refusing = tasksInView(State::Open);
+    if (!severalViews()) {              // there a mended spot refuses too
+        refusing.resize(TaskCount);
+        std::iota(refusing.begin(), refusing.end(), 1);
+    }
+    for (int other : refusing)
+        if (hits(other, touch)) return WrongToolEffect(tool, other);
+    flyBack(tool);
+}
+
+void Level::flyBack(int tool) {
+    hands[tool]->act().moveTo(pickedFrom, .5f).park();
+    act().wait(.5f).call([=, this] {
+        tray.showIcon(tool, true);
+        AllTouchManager();
+        ShowTool();
+        SH.PlaySimpleEffect("ToolPutSnd.mp3");
+    });
+}
+
+void Level::WrongToolEffect(int tool, int task) {
+    levelScore -= 25;
+    Sprite& cross = sprite("LC_Icon_2.png", spotOf(task), {.scale = 0, .z = 100});
+    cross.act().jumpBy({0, 0}, 25, 2, 4);
+    cross.act().wait(.5f).sound("WrngExp_Snd" + std::to_string(randomInt(1, plan.wrongSounds)) + ".mp3").scaleTo(1, 0).wait(1.5f).remove();
+
+    float upright = tools[tool - 1].hand.turn;
+    hands[tool]->act().moveTo(spotOf(task), .4f)
+        .times(4, Act().turnTo(upright + 8, .1f).turnTo(upright - 16, .2f).turnTo(upright, .1f))
+        .moveTo(pickedFrom, .5f).park();
+    act().wait(2.5f).call([=, this] {
+        tray.showIcon(tool, true);
+        AllTouchManager();
+        ShowTool();
+    });
+}
+
+void Level::RightToolEffect(int tool, int task) {
+    levelScore += 100;
+    SetHintLayer(task);
+    Repair repair(*this, tool, task);
+    mend(task, repair);
+    if (!repair.isFinished())
+        throw std::logic_error(std::string(levelName(plan.number)) + ": the repair of task " + std::to_string(task) + " never finishes");
+}
+
+void Level::SetHintLayer(int task) { states[task] = State::Done; }
+
+void Level::burst(int task) {
+    SH.PlayParticleComp(*this, spotOf(task), true);
+    Sprite& tick = sprite("LC_Icon_1.png", spotOf(task), {.z = 100});
+    tick.act().jumpBy({0, 0}, 25, 1.5f, 3).remove();
+}
+
+void Level::handBack(int tool) {
+    used[tool] = true;
+    tray.showIcon(tool, true);
+    SetTool();
+    AllTouchManager();
+    CheckLayer();
+}
+
+// ---- loop sounds
+
+int Level::startLoop(const std::string& sound) {
+    int id = SH.PlayLoopSound(0, sound);
+    if (id) loops.insert(id);
+    return id;
+}
+
+void Level::stopLoop(int id) {
+    SH.StopLoopSound(id);
+    loops.erase(id);
+}

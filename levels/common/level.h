@@ -1,0 +1,177 @@
+// What all 100 levels do alike. A level says what stands in its scene, what breaks, and how each thing is mended;
+// docs/levels.md tells how to write one.
+#pragma once
+
+#include <functional>
+#include <set>
+
+#include "hud/top_panel.h"
+#include "levels/common/story.h"
+#include "levels/common/tray.h"
+#include "levels/level_list.h"
+
+constexpr int TaskCount = 10;
+
+// Where a tool must be dropped. Scales are in lengths of the 32 x 32 picture "CloseNormal.png".
+struct Spot {
+    Vec2 at;
+    Vec2 scale{};                       // 0 stands for the level's usual size
+    float turn = 0;
+};
+
+// Seconds after the level has opened.
+struct Intro {
+    float shake = 0;                    // it shakes for 2.5 seconds
+    float crash = .5f;
+    float damage = .5f;
+    float tray = 2.5f;
+    float unlock = 2.5f;                // 0: the hint button answers from the start
+    std::vector<std::string> sounds{"ShotCircuitSnd.mp3", "Wood_CrashSnd.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3"};
+};
+
+struct LevelPlan {
+    int number;
+    float spotScale = 2.5f;
+    float dropScale = 1.5f;             // how large the spot under the finger is that must meet a task's spot
+    bool pixelExact = false;            // instead, the finger itself must lie on the task's spot
+    Intro intro = {};
+    IconFit icons = {};
+    int wrongSounds = 1;                // drawn from as many
+};
+
+// How an object looks when the level opens.
+struct Look {
+    float scale = 1, opacity = 255, turn = 0;
+    Vec2 anchor{.5f, .5f};
+    int z = 0;
+    bool mirrored = false, visible = true;
+};
+
+class Level : public Layer {
+public:
+    // ---- the operations of every level
+    void SetBottomPanel(const std::vector<Tool>& tools);
+    void SetView();
+    void SetTool();
+    void ShowTool() { tray.show(true); }
+    void HideTool() { tray.show(false); }
+    void AllTouchManager() { locked = false; }
+    void RightToolEffect(int tool, int task);
+    void WrongToolEffect(int tool, int task);
+    void SetHintLayer(int task);
+    void CheckLayer();
+    void ChangeLayer(int view);
+
+    bool touchBegan(const Touch&) override;
+    void touchMoved(const Touch&) override;
+    void touchEnded(const Touch&) override;
+    void touchCancelled(const Touch&) override;
+
+    // ---- what can be seen of it
+    enum class State { Waiting, Open, Done };
+    const LevelPlan plan;
+    TopPanel& topPanel;
+    Tray tray;
+    int toolFor(int task) const;
+    Vec2 spotOf(int task) const { return spots[task]->position; }
+    State stateOf(int task) const { return states[task]; }
+    int score() const { return levelScore; }
+    bool isLocked() const { return locked; }
+    Sprite& hand(int tool) const { return *hands[tool]; }
+
+protected:
+    explicit Level(LevelPlan plan);
+    ~Level() override;
+
+    // ---- for the scene's objects, in drawing order
+    Sprite& sprite(const std::string& file, Vec2 at, const Look& look = {}) { return sprite(*this, file, at, look); }
+    Sprite& sprite(Node& on, const std::string& file, Vec2 at, const Look& look = {});
+    Particles& particles(const std::string& file, Vec2 at, const Look& look = {}) { return particles(*this, file, at, look); }
+    Particles& particles(Node& on, const std::string& file, Vec2 at, const Look& look = {});
+    // A room of a level of several views; the first one without tasks is seen from outside.
+    Layer& view(const std::string& background, const std::vector<int>& tasks = {});
+
+    // ---- what a level tells
+    virtual void intro(Story&) {}       // from the moment it opens
+    virtual void damage(Story&) {}
+    virtual void changing(int /*toView*/, Story&) {}
+    virtual void entered(int /*view*/) {}
+    virtual void mend(int task, Repair&) = 0;
+
+    void open(const std::vector<Spot>& taskSpots);
+
+private:
+    friend class Story;
+    friend class Repair;
+    struct View {
+        Layer* layer;
+        std::vector<int> tasks;
+        std::vector<Sprite*> frame;     // seen while it hangs small among the others
+    };
+
+    void pick(int tool, const Touch&);
+    void drop(int tool, const Touch&);
+    void flyBack(int tool);
+    bool hits(int task, const Touch&) const;
+    void hint();
+    std::vector<int> tasksInView(State state) const;
+    void burst(int task);
+    void handBack(int tool);
+    int startLoop(const std::string& sound);
+    void stopLoop(int id);
+
+    // Several views (views.cpp).
+    bool severalViews() const { return views.size() > 1; }
+    bool seenFromOutside() const { return severalViews() && views.front().tasks.empty(); }
+    void hangViews();
+    void zoomToFirstView();
+    void enter(int view);
+
+    std::vector<Tool> tools;
+    std::array<Sprite*, ToolCount + 1> hands{};
+    std::array<bool, ToolCount + 1> used{};
+    std::array<Sprite*, TaskCount + 1> spots{};
+    std::array<State, TaskCount + 1> states{};
+    std::vector<View> views;
+    int current = 1;                    // the view whose tasks can be done
+    Sprite *marker = nullptr;           // under the finger: what must meet a task's spot
+    Sprite *dimmer = nullptr;
+    bool locked = false;                // nothing can be picked, no page turned, no hint asked for
+    int inHand = 0, finger = 0;
+    Vec2 pickedFrom;
+    int levelScore = 0;
+    std::set<int> loops;                // sounds that end with the level
+};
+
+// What every level class derives from: class L2_Supermarket : public LevelOf<L2_Supermarket>.
+template <class L>
+class LevelOf : public Level {
+public:
+    static std::unique_ptr<Scene> createScene() {
+        auto scene = std::make_unique<Scene>();
+        auto level = std::make_unique<L>();
+        static_cast<LevelOf&>(*level).openTasks();
+        scene->name = "PlayArea";
+        level->name = "CurrentScene";
+        scene->add(std::move(level));
+        return scene;
+    }
+
+protected:
+    struct Task {
+        Spot spot;
+        void (L::*repair)(Repair&);
+    };
+    explicit LevelOf(LevelPlan plan) : Level(std::move(plan)) {}
+
+    std::vector<Task> tasks;            // 1 to 10, set by the level
+
+private:
+    void openTasks() {
+        std::vector<Spot> taskSpots;
+        for (auto& task : tasks)
+            if (task.repair) taskSpots.push_back(task.spot);
+        open(taskSpots);
+    }
+    void mend(int task, Repair& repair) override { (static_cast<L&>(*this).*tasks[task - 1].repair)(repair); }
+};

@@ -1,0 +1,40 @@
+#include "levels/common/story.h"
+
+#include "helpers/sprite_helper.h"
+#include "levels/common/level.h"
+
+Act& Story::on(Node& object) { return object.act(name); }
+
+Act& Story::at(float seconds) { return on(level).at(seconds); }
+
+void Story::loop(const std::string& sound, float from, float to) {
+    auto id = std::make_shared<int>();
+    at(from).call([=, &level = level] { *id = level.startLoop(sound); }).at(to).call([=, &level = level] {
+        level.stopLoop(*id);
+    });
+}
+
+void Story::sounds(const std::string& sound, const std::vector<float>& times) {
+    for (float time : times) at(time).sound(sound);
+}
+
+void Story::puff(float time, const std::string& particles, Vec2 place, Puff how) {
+    puff(time, particles, level, place, how);
+}
+
+void Story::puff(float time, const std::string& particles, Node& on, Vec2 place, Puff how) {
+    at(time).call([=, &on] {
+        Particles& made = SH.PlayParticle(on, particles, place, how.seconds, how.turn, how.z);
+        if (how.color) made.setColor(*how.color);
+    });
+}
+
+Repair::Repair(Level& level, int tool, int task)
+    : Story(level, "task " + std::to_string(task)), hand(level.hand(tool)), spot(level.spotOf(task)),
+      toolNumber(tool), task(task) {}
+
+void Repair::finish(float burst, float handBack) {
+    at(burst).call([&level = level, task = task] { level.burst(task); });
+    at(handBack).call([&level = level, tool = toolNumber] { level.handBack(tool); });
+    finished = true;
+}

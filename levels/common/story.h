@@ -1,0 +1,62 @@
+// A storyboard: what several objects do on one clock, told by the times of the script.
+//
+//     story.on(bench).at(.6f).picture("L2_Bench_2.png").at(1.2f).picture("L2_Bench_3.png");
+//     story.on(dirt).at(.5f).fadeOut(2);
+//     story.loop("sponge rub.mp3", .5f, 2.5f);
+//
+// All times count from the story's start. Stories run side by side and go on for as long as they have something to do;
+// the clock is the level's: what one object does, or whether it still exists, holds up nobody else.
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/particles.h"
+#include "engine/sprite.h"
+
+class Level;
+
+struct Puff {
+    float seconds = .5f;                // how long it comes out
+    int turn = 0;
+    int z = 1;
+    std::optional<Color> color = {};    // in place of its own
+};
+
+class Story {
+public:
+    Story(Level& level, std::string name) : level(level), name(std::move(name)) {}
+
+    // Every call begins another act of the object, beside those it is playing.
+    Act& on(Node& object);
+    // What belongs to no object: sounds, calls.
+    Act& at(float seconds);
+    void loop(const std::string& sound, float from, float to);
+    void sounds(const std::string& sound, const std::vector<float>& times);
+    // Particles on the level, or on an object, where it then moves along.
+    void puff(float at, const std::string& particles, Vec2 place, Puff how = {});
+    void puff(float at, const std::string& particles, Node& on, Vec2 place, Puff how = {});
+
+protected:
+    Level& level;
+    const std::string name;
+};
+
+// The story of a right drop.
+class Repair : public Story {
+public:
+    Repair(Level& level, int tool, int task);
+
+    Sprite& hand;                       // the dropped tool, where the finger let it go
+    Act& tool() { return on(hand); }
+    const Vec2 spot;                    // the middle of the spot that is mended
+
+    // When the stars burst over the spot, and when the child can go on. Every repair must say it once.
+    void finish(float burst, float handBack);
+    void finish(float burst) { finish(burst, burst + .5f); }
+    bool isFinished() const { return finished; }
+
+private:
+    const int toolNumber, task;
+    bool finished = false;
+};

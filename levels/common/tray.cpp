@@ -1,0 +1,83 @@
+#include "levels/common/tray.h"
+
+#include "app/game_state.h"
+#include "helpers/sprite_helper.h"
+
+static constexpr int SlotsOnAPage = 5;
+
+static float iconScale(const Tool& tool, Vec2 size, IconFit fit) {
+    if (fit.width > 0 && size.x > size.y && size.x > fit.width) return fit.width / size.x;
+    bool tall = fit.height > 0 && size.y > fit.height;
+    return tall ? fit.height / size.y : tool.iconScale;
+}
+
+void Tray::build(Node& level, const std::vector<Tool>& tools, IconFit fit) {
+    height = IPhone5 || IPhone10 ? 130 : 65;
+    next = &SH.GetSprite(level, 1, "BackBtn.png", {965, height});
+    previous = &SH.GetSprite(level, 1, "BackBtn.png", {60, height});
+    next->mirrored = true;
+    next->opacity = previous->opacity = 0;
+    for (int tool = 1; tool <= ToolCount; ++tool) {
+        slots[tool] = &SH.GetSprite(level, 1, "PA_ToolB.png", Parked);
+        icons[tool] = &SH.GetSprite(*slots[tool], 1, tools[tool - 1].picture, slots[tool]->middle());
+        icons[tool]->resize(iconScale(tools[tool - 1], icons[tool]->size, fit));
+    }
+}
+
+void Tray::fill(const std::vector<int>& tools) {
+    static constexpr float columns[SlotsOnAPage]{185, 350, 515, 680, 845};
+    for (int tool = 1; tool <= ToolCount; ++tool) slots[tool]->park();
+    inTray = tools;
+    shownPage = 0;
+    for (size_t i = 0; i < inTray.size(); ++i) {
+        Sprite& slot = *slots[inTray[i]];
+        slot.stopAll();
+        slot.position = {columns[i % SlotsOnAPage], height};
+        slot.resize(i < SlotsOnAPage ? 1 : 0);
+    }
+    updateArrows();
+    show(true);
+}
+
+void Tray::updateArrows() {
+    next->opacity = shownPage < lastPage() ? 255 : 0;
+    previous->opacity = shownPage > 0 ? 255 : 0;
+}
+
+void Tray::show(bool visible) {
+    for (int tool = 1; tool <= ToolCount; ++tool) slots[tool]->visible = visible;
+    next->visible = previous->visible = visible;
+}
+
+bool Tray::turnPage(Vec2 point) {
+    for (auto [arrow, step] : {std::pair{next, 1}, {previous, -1}}) {
+        if (arrow->opacity == 0 || !arrow->box().contains(point)) continue;
+        Bounce(*arrow);
+        turnTo(shownPage + step);
+        return true;
+    }
+    return false;
+}
+
+std::vector<int> Tray::toolsOn(int page) const {
+    auto from = inTray.begin() + page * SlotsOnAPage;
+    return {from, std::min(from + SlotsOnAPage, inTray.end())};
+}
+
+void Tray::turnTo(int page) {
+    for (int tool : toolsOn(shownPage)) slots[tool]->act().scaleTo(0, .25f, backIn);
+    for (int tool : toolsOn(page)) slots[tool]->act().wait(.25f).scaleTo(1, .25f, backOut);
+    shownPage = page;
+    updateArrows();
+}
+
+int Tray::toolAt(Vec2 point) const {
+    for (int tool : inTray)
+        if (slots[tool]->visible && slots[tool]->box().contains(point)) return tool;
+    return 0;
+}
+
+int Tray::pageOf(int tool) const {
+    auto found = std::find(inTray.begin(), inTray.end(), tool);
+    return found == inTray.end() ? -1 : static_cast<int>(found - inTray.begin()) / SlotsOnAPage;
+}

@@ -1,0 +1,135 @@
+// Level 2: a supermarket. The quake breaks the bench, bends the fence and spills whatever can be spilt.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L2_Supermarket : public LevelOf<L2_Supermarket> {
+public:
+    L2_Supermarket() : LevelOf({.number = 2, .spotScale = 2.75f}) {
+        SetBottomPanel({
+            {"L10_BTool_2.png", 1},                                 // hammer
+            {"L10_BTool_9.png"},
+            {"L13_PanelTool4.png"},
+            {"L10_BTool_4.png", 2},                                 // sponge
+            {"L8_PanelTool2.png"},
+            {"L10_BTool_5.png", 3},                                 // extinguisher
+            {"L1_BTool_11.png", 4},                                 // welding torch
+            {"L2_BTool_3.png", 5},                                  // paint
+            {"L10_BTool_12.png", 6, {.picture = "L8_UseTool3.png"}},    // duster
+            {"L10_BTool_13.png"},
+            {"L10_BTool_11.png", 7, {.picture = "L10_Use_Mop.png"}},
+            {"L2_BTool_12.png", 8},                                 // trowel
+            {"L2_BTool_13.png", 9},                                 // new glass
+            {"L1_BTool_15.png", 10, {.picture = "L2_BTool_14.png"}},    // broom
+            {"L8_PanelTool15.png"},
+        });
+        tasks = {
+            {{{97, 384}}, &L2_Supermarket::mendBench},
+            {{{86, 508}}, &L2_Supermarket::washWall},
+            {{{77, 218}}, &L2_Supermarket::putOutFire},
+            {{{768, 265}}, &L2_Supermarket::weldFence},
+            {{{876, 544}}, &L2_Supermarket::paintOverCrack},
+            {{{276, 448}}, &L2_Supermarket::dustOffCobweb},
+            {{{935, 263}}, &L2_Supermarket::mopUpSpill},
+            {{{512, 249}}, &L2_Supermarket::clearCement},
+            {{{190, 550}}, &L2_Supermarket::changeMirrorGlass},
+            {{{161, 286}}, &L2_Supermarket::sweepFloor},
+        };
+    }
+
+private:
+    Sprite& shop = sprite("L2_BG.png", {512, 384});
+    Sprite& wallDirt = sprite("L2_WallDust.png", {83, 519});
+    Sprite& wallCrack = sprite("L2_WallCrack.png", {875, 551}, {.scale = 0});
+    Sprite& spill = sprite("L2_WaterDust.png", {939, 241}, {.opacity = 0});
+    Sprite& floorDust = sprite("L2_FloorDust.png", {166, 255}, {.scale = 0});
+    Sprite& cement = sprite("L2_Cement_1.png", {500, 247}, {.scale = 0});
+    Sprite& fence = sprite("L2_Fence_1.png", {714, 300});
+    Sprite& bench = sprite("L2_Bench_3.png", {73, 390});
+    Sprite& mirror = sprite("L2_NewMirror_B.png", {190, 550}, {.scale = .5f});
+    Sprite& mirrorCrack = sprite("L2_NewMirror_C.png", {190, 550}, {.scale = .5f, .opacity = 0});
+    Sprite& cobweb = sprite("L8_BgObj10.png", {270, 468});
+    Particles& fire = particles("FirePar.plist", {90, 215}, {.scale = 0});
+
+    static constexpr Color WallColor{200, 171, 125};
+
+    void damage(Story& s) override {
+        s.on(bench).at(.8f).picture("L2_Bench_2.png").at(1.5f).picture("L2_Bench_1.png");
+        s.on(mirrorCrack).at(1.25f).fadeIn(0);
+        s.puff(1.25f, "L2_BrokeMirrorPar.plist", mirror.position, {.seconds = .2f});
+        s.on(fence).at(1).picture("L2_Fence_2.png");
+
+        auto soon = [] { return randomReal(1, 1.5f); };
+        s.puff(soon(), "L10_SpiderPar.plist", cobweb.position, {.seconds = .2f});
+        float t = soon();
+        s.puff(t, "L10_SplashWaterPar.plist", spill.position);
+        s.at(t).sound("L2_LiquidSpread.mp3");
+        s.on(spill).at(t).fadeIn(.5f, backOut);
+        t = soon();
+        s.puff(t, "L10_SplashDustPar.plist", floorDust.position);
+        popIn(s, floorDust, t, "DustPar.plist");
+        popIn(s, cement, soon(), "DustPar.plist");
+        popIn(s, wallCrack, soon(), "L10_PainPar.plist", WallColor);
+        s.on(fire).at(1).scaleTo(1, .5f);
+    }
+
+    void mendBench(Repair& r) {
+        r.tool().place({137, 430}).times(3, hammerBlow(50, -30)).at(2).park();
+        r.on(bench).at(.6f).picture("L2_Bench_2.png").at(1.2f).picture("L2_Bench_3.png");
+        r.finish(2);
+    }
+
+    void washWall(Repair& r) {
+        rub(r, {.from = {100, 545}, .to = {80, 505}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist"});
+        r.tool().times(2, rocking(30, .25f));
+        r.on(wallDirt).at(.5f).fadeOut(2);
+    }
+
+    void putOutFire(Repair& r) {
+        putOut(r, fire, {125, 310}, {135, 280}, "L1_PumpAirSnd.mp3");
+        r.puff(.5f, "FireExtingusher.plist", r.hand, {45, 25}, {.seconds = 3.75f, .turn = -25});
+    }
+
+    void weldFence(Repair& r) { weld(r, {710, 245}, fence, "L2_Fence_1.png"); }
+
+    void paintOverCrack(Repair& r) { paintOver(r, wallCrack, {810, 550}, {885, 565}, {97, 53}, WallColor); }
+
+    void dustOffCobweb(Repair& r) {
+        rub(r, {.from = {290, 440}, .to = {275, 435}, .sound = "towel RUB.mp3", .puffs = "L10_SpiderPar.plist"});
+        r.tool().at(.5f).times(5, rocking(30, .1f));
+        r.on(cobweb).at(.5f).fadeOut(2);
+    }
+
+    void mopUpSpill(Repair& r) {
+        wipe(r, spill, {940, 320}, {15, 30});
+        r.tool().times(3, rocking(30, .2f));
+        r.loop("WaterClean.mp3", 0, 2.5f);
+        for (float stroke : {.4f, 1.2f, 2.f}) r.puff(stroke, "L10_SplashWaterPar.plist", spill.position, {.seconds = 0});
+    }
+
+    void clearCement(Repair& r) {
+        rub(r, {.from = {490, 255}, .to = {560, 280}, .sound = "L1_ShovelSnd.mp3"});
+        r.tool().at(.5f).times(3, rocking(30, .2f));
+        r.puff(.5f, "L10_PainPar.plist", r.hand, {35, 25}, {.seconds = 1.75f, .z = -1, .color = Grey});
+        r.on(cement).at(.75f).picture("L2_Cement_3.png").at(1.25f).picture("L2_Cement_4.png")
+            .at(1.75f).picture("L2_Cement_2.png").at(2.25f).fadeOut(.25f);
+    }
+
+    void changeMirrorGlass(Repair& r) {
+        r.tool().jumpTo(mirrorCrack.position, 100, .5f).also().turnBy(360, .5f).park();
+        r.puff(.5f, "L2_ShinePar.plist", mirrorCrack.position, {.seconds = 2});
+        r.on(mirrorCrack).at(.5f).sound("ExitSFX.mp3").fadeOut(.5f);
+        r.finish(1.5f);
+    }
+
+    void sweepFloor(Repair& r) {
+        wipe(r, floorDust, {190, 300}, {15, 30});
+        r.tool().times(3, Act().turnTo(-30, .2f).turnTo(0, .2f).sound("L1_BroomSnd.mp3").turnTo(30, .2f).turnTo(0, .2f));
+        for (float stroke : {.4f, 1.2f, 2.f}) {
+            r.puff(stroke, "DustPar.plist", floorDust.position, {.seconds = .2f});
+            r.puff(stroke, "L10_SplashDustPar.plist", floorDust.position, {.seconds = .1f});
+        }
+    }
+};
+
+static const LevelEntry entry(2, L2_Supermarket::createScene);
