@@ -7,6 +7,8 @@ Every <symbol id="NAME" viewBox="0 0 WIDTH HEIGHT"> becomes NAME.png. A picture 
 the symbols of its own file, and itself. It may also show other finished pictures: <image href="OTHER.png" .../>.
 """
 import argparse
+import csv
+import fcntl
 import glob
 import hashlib
 import json
@@ -61,8 +63,24 @@ def render(folder, name, text):
     return done.stderr.decode().strip() or 'not rendered' if done.returncode else ''
 
 
+def write_sizes(folder):
+    """NAME WIDTH HEIGHT for every picture that the game knows of: one not drawn yet shows as a card of that size."""
+    with open(os.path.join(DRAWINGS, 'pictures.tsv'), encoding='utf-8') as f:
+        rows = [row for row in csv.DictReader(f, delimiter='\t', quoting=csv.QUOTE_NONE) if 'x' in row['size']]
+    lines = []
+    for row in rows:
+        name, (first, last) = os.path.splitext(row['name'])[0], (row['range'] or '0-0').split('-')
+        names = dict.fromkeys(name.replace('%d', str(n)) for n in range(int(first), int(last) + 1))
+        lines += [f'{name} {row["size"].replace("x", " ")}\n' for name in names]
+    with open(os.path.join(folder, 'sizes.txt'), 'w', encoding='utf-8') as f:
+        f.writelines(lines)
+
+
 def build(folder, files):
     os.makedirs(folder, exist_ok=True)
+    lock = open(os.path.join(folder, 'pictures.lock'), 'w')
+    fcntl.flock(lock, fcntl.LOCK_EX)                    # until the end: several may build in one folder at once
+    write_sizes(folder)
     memory = os.path.join(folder, 'pictures.json')
     made = json.load(open(memory)) if os.path.exists(memory) else {}
     common, drawn, texts = common_parts(), {}, {}

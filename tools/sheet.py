@@ -33,7 +33,7 @@ if __name__ == '__main__':
                  f'<text x="{x}" y="{y + h + 14}">{name} {w / scale:.0f}x{h / scale:.0f}</text>')
         x, row = x + cell + GAP, max(row, h)
     height = y + row + TEXT + GAP
-    drawing = os.path.join(folder, 'sheet.svg')
+    drawing = os.path.join(folder, f'sheet-{os.getpid()}.svg')
     with open(drawing, 'w', encoding='utf-8') as f:
         f.write(f'<svg xmlns="http://www.w3.org/2000/svg" width="{WIDTH}" height="{height}" font-family="Lato" '
                 f'font-size="13"><path fill="#cfe6b4" d="M0 0H{WIDTH}V{height}H0Z"/>{body}</svg>')
