@@ -1,7 +1,18 @@
 // What lies on top of every level: lives, hints, the countdown, coins, and all pop-ups.
 #pragma once
 
-#include "engine/sprite.h"
+#include <optional>
+
+#include "screens/counter_panels.h"
+
+class LevelCompletePopup;
+class MessagePopup;
+class NotEnoughCoinsPopup;
+class RatePopup;
+class SettingsPopup;
+class ShopScreen;
+class TimeOutPopup;
+class TimePanel;
 
 class TopPanel : public Layer {
 public:
@@ -9,6 +20,7 @@ public:
 
     // ---- for the level
     void ShowLCPop(int levelScore);     // the level is complete
+    // An intro that is to cost no time stops the countdown, and starts it when it ends.
     void StartTimer();
     void StopTimer();
     // A pop-up or the shop lies over the level: a touch that begins does nothing there.
@@ -22,5 +34,53 @@ public:
     void ShowLFPop();                   // the time is up
     static void ReplayReplace();        // starts level LEVELNO
 
-    Sprite& hintPanel;
+    void update(float seconds) override;
+
+private:
+    // What a video was asked for.
+    enum class Reward { None, DoubleCoins, MoreTime };
+
+    template <class Kind, class... Arguments>
+    Kind& addPopup(Arguments&&... arguments);
+
+    void openSettings();
+    void openShop();
+    void shopHasClosed();
+    bool timeRuns() const;
+
+    // ---- the time is up
+    void buyMoreTime();
+    void playOn();
+
+    // ---- the level is complete
+    void completeIfDue();
+    void takeCoins(int coins);
+    void startNextLevel(float afterSeconds);
+    void goToLevelList(float afterSeconds);
+
+    // ---- videos
+    void askForVideo(Reward, Popup& asking);
+    void grant(Reward);
+
+    CounterPanels counters;
+    TimePanel& timePanel;
+    Button& settingsButton;
+    std::vector<Popup*> popups;
+    SettingsPopup& settingsPopup;
+    TimeOutPopup& timeOutPopup;
+    LevelCompletePopup& levelCompletePopup;
+    MessagePopup& messagePopup;
+    NotEnoughCoinsPopup& notEnoughCoinsPopup;
+    RatePopup& ratePopup;
+    ShopScreen& shopScreen;
+
+    bool introRuns = false;             // the level has stopped the countdown
+    bool stoppedOffline = false;        // a tap on the coins without a network has; the message doesn't start it again
+    bool timedOut = false;              // until the player goes on
+    bool levelComplete = false;
+    std::optional<int> deferredScore;   // of a completion that waits for the time-out or the shop to pass
+    Reward pendingReward = Reward::None;
+
+public:
+    Sprite& hintPanel = counters.hintPanel;
 };

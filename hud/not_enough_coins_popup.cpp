@@ -1,0 +1,16 @@
+#include "hud/not_enough_coins_popup.h"
+
+#include "helpers/sprite_helper.h"
+
+NotEnoughCoinsPopup::NotEnoughCoinsPopup(std::function<void()> buyNow, std::function<void()> decline) : Popup("MsgPop.png") {
+    Button& buyNowButton = addButton("MsgOkay.png", {250, 135}, std::move(buyNow));
+    Write(buyNowButton, "Buy Now", buyNowButton.middle(), {.font = PanelFont, .size = 33, .outline = {36, 89, 20},
+                                                           .outlineWidth = 1});
+    Button& declineButton = addButton("MsgOkay.png", {250, 60}, std::move(decline));
+    declineButton.opacity = 0;          // only its label is seen
+    Write(declineButton, "No Thanks", declineButton.middle(), {.font = PanelFont, .size = 27, .color = {112, 51, 27},
+                                                               .underlined = true});
+    Write(panel, "BUY", {243, 468}, {.font = PanelFont, .size = 40, .outline = Orange, .outlineWidth = 1, .shadow = {2, -2}});
+    Write(panel, "You don't have enough coins. Do you want to buy from shop?", {250, 285},
+          {.font = PanelFont, .size = 40, .color = PanelText, .area = {450, 275}});
+}

@@ -1,0 +1,9 @@
+// Leads from a price that the player can't pay to the coin shop.
+#pragma once
+
+#include "screens/popup.h"
+
+class NotEnoughCoinsPopup : public Popup {
+public:
+    NotEnoughCoinsPopup(std::function<void()> buyNow, std::function<void()> decline);
+};

@@ -1,0 +1,30 @@
+#include "hud/time_out_popup.h"
+
+#include "app/game_state.h"
+#include "helpers/sprite_helper.h"
+
+TimeOutPopup::TimeOutPopup(const Choices& choices)
+    : Popup("LF_Popup.png", {512, 400}, IPhone5 || IPhone10 ? .97f : 1),
+      noThanksButton(addChoice("LC_NoThanks.png", {200, -30}, choices.leave, 0)) {
+    Button& coinContinueButton = addChoice("LF_CoinB.png", {270, 135}, choices.payCoins);
+    Write(coinContinueButton, std::to_string(ContinuePrice), {82, 25}, {.size = 35, .color = PanelText});
+    Write(panel, "Watch a video ad to continue playing with 60 extra seconds", {200, 240},
+          {.font = PanelFont, .size = 30, .color = PanelText, .area = {325, 125}}).resize(.9f);
+
+    Button& videoContinueButton = addChoice("LF_Cont.png", {200, 60}, choices.watchVideo);
+    videoContinueButton.act().forever(Act().scaleTo(1, 1).scaleTo(.95f, 1));
+    Write(videoContinueButton, "Continue", {87, 27}, {.font = PanelFont, .size = 25, .outline = ButtonRim, .outlineWidth = 1});
+
+    noThanksButton.opacity = 0;         // only its label is seen
+    Write(noThanksButton, "No Thanks", noThanksButton.middle(),
+          {.font = PanelFont, .size = 45, .outline = ButtonRim, .outlineWidth = 1});
+
+    Button& videoOfferButton = addChoice("LF_VidBtn_T.png", {125, 135}, choices.watchVideo);
+    Act wiggle = Act().turnBy(-5, .15f).turnBy(10, .3f).turnBy(-5, .15f);
+    videoOfferButton.act().forever(Act().scaleTo(1.1f, .5f).times(3, wiggle).scaleTo(1, .5f));
+}
+
+void TimeOutPopup::show() {
+    open();
+    noThanksButton.act().wait(3).scaleTo(.8f, .25f);
+}

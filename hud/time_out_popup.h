@@ -1,0 +1,19 @@
+// The time is up: a minute more for coins or for a video, or back to the level list.
+#pragma once
+
+#include "screens/popup.h"
+
+constexpr int ContinuePrice = 500;
+
+class TimeOutPopup : public Popup {
+public:
+    struct Choices {
+        std::function<void()> payCoins, watchVideo, leave;
+    };
+    explicit TimeOutPopup(const Choices& choices);
+
+    void show();
+
+private:
+    Button& noThanksButton;
+};

@@ -1,0 +1,45 @@
+#include "hud/time_panel.h"
+
+#include "helpers/sprite_helper.h"
+#include "screens/popup.h"
+
+constexpr int WarningSeconds = 11;
+
+TimePanel::TimePanel(std::function<void()> timeIsUp)
+    : Sprite("PA_TimePanel.png"),
+      timerLabel(Write(*this, "", {107, middle().y - 3}, {.size = 35, .color = PanelText})),
+      timeIsUp(std::move(timeIsUp)) {
+    showTime();
+}
+
+void TimePanel::run(bool on) {
+    if (on == acting("countdown")) return;
+    if (on) act("countdown").forever(Act().wait(1).call([this] { Timer(); }));
+    else stop("countdown");
+}
+
+void TimePanel::Timer() {
+    if (seconds > 0) {
+        if (minutes == 0 && seconds <= WarningSeconds) {
+            SH.PlaySimpleEffect("HO_TimeOut.mp3");
+            if (!acting("pulse")) act("pulse").forever(Act().scaleTo(.9f, .5f).scaleTo(1, .5f));
+        }
+        --seconds;
+        ++elapsedSeconds;
+    } else if (minutes > 0) {
+        --minutes;
+        seconds = 59;
+    } else {
+        stop("pulse");
+        resize(1);
+        SH.PlaySimpleEffect("HO_TimerStop.mp3");
+        timeIsUp();
+    }
+    showTime();
+}
+
+void TimePanel::showTime() {
+    char text[16];
+    std::snprintf(text, sizeof text, "%02d:%02d", minutes, seconds);
+    Rewrite(timerLabel, text, 85);
+}

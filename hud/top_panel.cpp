@@ -1,0 +1,238 @@
+#include "hud/top_panel.h"
+
+#include "app/game_state.h"
+#include "app/start.h"
+#include "bridge/ad_helper.h"
+#include "bridge/connectivity.h"
+#include "bridge/custom_class.h"
+#include "engine/audio.h"
+#include "engine/stage.h"
+#include "engine/store.h"
+#include "helpers/sprite_helper.h"
+#include "hud/level_complete_popup.h"
+#include "hud/level_dispatcher.h"
+#include "hud/not_enough_coins_popup.h"
+#include "hud/rate_popup.h"
+#include "hud/time_out_popup.h"
+#include "hud/time_panel.h"
+#include "levels/level_list.h"
+#include "screens/settings_popup.h"
+#include "screens/shop_screen.h"
+
+constexpr int HintArrow = 1000;
+constexpr int LevelReward = 250;
+constexpr int ShopZ = 100, PopupZ = 105, RatePopupZ = 5000;
+
+// ---- set-up
+
+static Vec2 place(float x, float wideX, float veryWideX) {
+    return {IPhone10 ? veryWideX : IPhone5 ? wideX : x, IPhone5 || IPhone10 ? 650.f : 700.f};
+}
+
+template <class Kind, class... Arguments>
+Kind& TopPanel::addPopup(Arguments&&... arguments) {
+    Kind& popup = add(std::make_unique<Kind>(std::forward<Arguments>(arguments)...), PopupZ);
+    popups.push_back(&popup);
+    return popup;
+}
+
+TopPanel::TopPanel()
+    : counters(*this, {.lives = place(150, 150, 50), .hints = place(265, 265, 165), .coins = place(930, 930, 1030)}),
+      timePanel(add(std::make_unique<TimePanel>([this] { ShowLFPop(); }))),
+      settingsButton(add(std::make_unique<Button>("MS_Setting.png"))),
+      settingsPopup(addPopup<SettingsPopup>()),
+      timeOutPopup(addPopup<TimeOutPopup>(TimeOutPopup::Choices{
+          .payCoins = [this] { buyMoreTime(); },
+          .watchVideo = [this] { askForVideo(Reward::MoreTime, timeOutPopup); },
+          .leave = [this] { goToLevelList(0); }})),
+      levelCompletePopup(addPopup<LevelCompletePopup>(LevelCompletePopup::Choices{
+          .levelList = [this] { takeCoins(LevelReward), goToLevelList(.35f); },
+          .replay = [this] { takeCoins(LevelReward), ReplayReplace(); },
+          .next = [this] { takeCoins(LevelReward), startNextLevel(.35f); },
+          .doubleCoins = [this] { askForVideo(Reward::DoubleCoins, levelCompletePopup); }})),
+      messagePopup(addPopup<MessagePopup>("ToolTapSFX.mp3")),
+      notEnoughCoinsPopup(addPopup<NotEnoughCoinsPopup>([this] { openShop(); }, [this] { ShowLFPop(); })),
+      ratePopup(add(std::make_unique<RatePopup>(), RatePopupZ)),
+      shopScreen(add(std::make_unique<ShopScreen>(counters.coinsPanel.position), ShopZ)) {
+    timePanel.position = place(760, 760, 860);
+    settingsButton.position = place(50, 50, -50);
+    // The panel is deaf until the player has found the way through map or lists.
+    for (auto [button, answer] : {std::pair{&settingsButton, &TopPanel::openSettings},
+                                  {&counters.coinsPanel, &TopPanel::openShop}}) {
+        button->atOnce = true;
+        button->tapped = [this, button, answer] {
+            if (!store().getBool("HINTACTIVE")) return;
+            Press(*button);
+            (this->*answer)();
+        };
+    }
+    settingsPopup.addChoice("UI_LevelBtn.png", {140, 45}, [this] { goToLevelList(.35f); }, .7f);
+    settingsPopup.addChoice("UI_ReplayBtn.png", {240, 45}, ReplayReplace, .7f);
+    stage().listen(true);
+    updateEveryTick();
+}
+
+// ---- the HUD
+
+void TopPanel::StopTimer() { introRuns = true; }
+void TopPanel::StartTimer() { introRuns = stoppedOffline = false; }
+
+bool TopPanel::timeRuns() const {
+    return !introRuns && !stoppedOffline && !timedOut && !levelComplete && !SHOPENABLE &&
+           std::none_of(popups.begin(), popups.end(), [](Popup* popup) { return popup->isUp(); });
+}
+
+bool TopPanel::coversLevel() const {
+    return SHOPENABLE || std::any_of(popups.begin(), popups.end(), [](Popup* popup) { return popup->isSeen(); });
+}
+
+bool TopPanel::hintReady() const { return !child(HintArrow); }
+void TopPanel::showHint(Vec2 place) { SH.SetJumpIndication(*this, place, HintArrow, 0); }
+void TopPanel::clearHint() { SH.ClearIndication(*this, HintArrow); }
+
+void TopPanel::openSettings() {
+    stoppedOffline = false;
+    settingsPopup.open();
+}
+
+void TopPanel::openShop() {
+    notEnoughCoinsPopup.vanish();
+    if (ISNETWORK) {
+        shopScreen.ShowShop();
+    } else {
+        stoppedOffline = true;
+        messagePopup.show(NoNetwork, [this] {
+            if (timedOut) ShowLFPop();
+        });
+    }
+}
+
+void TopPanel::shopHasClosed() {
+    counters.refresh();
+    if (timedOut) ShowLFPop();
+    completeIfDue();
+}
+
+void TopPanel::update(float) {
+    timePanel.run(timeRuns());
+    if (SHOPENABLE) return;
+    if (std::exchange(ISSHOPRETURN, false)) shopHasClosed();
+    if (AdHelper::GetReward()) grant(std::exchange(pendingReward, Reward::None));
+    ISNETWORK = isConnectedToInternet();
+    ISREWARDLOADED = CustomClass::ISVIDEOLOADED();
+}
+
+// ---- the time is up
+
+void TopPanel::ShowLFPop() {
+    if (!std::exchange(timedOut, true)) SH.PlaySimpleEffect("GameOver.mp3");
+    clearHint();
+    timeOutPopup.show();
+}
+
+void TopPanel::buyMoreTime() {
+    if (COINCOUNT < ContinuePrice) {
+        timeOutPopup.vanish();
+        notEnoughCoinsPopup.open(.15f, .15f);
+        return;
+    }
+    takeCoins(-ContinuePrice);
+    timeOutPopup.close(.15f);
+    timePanel.addMinute();
+    playOn();
+}
+
+void TopPanel::playOn() {
+    timedOut = stoppedOffline = false;
+    completeIfDue();
+}
+
+// ---- the level is complete
+
+static int starsFor(int seconds) { return seconds <= 110 ? 3 : seconds <= 150 ? 2 : 1; }
+
+static void keepResult(int score, int stars) {
+    const std::string key = "STARCOUNT" + std::to_string(LEVELNO);
+    int best = store().getInt(key);
+    if (best == 0) store().setInt("LEVELCOUNT", store().getInt("LEVELCOUNT") + 1);
+    store().setInt(key, std::max(best, stars));
+    Save(SCORECOUNT, "SCORECOUNT", store().getInt("SCORECOUNT") + score);
+}
+
+void TopPanel::ShowLCPop(int levelScore) {
+    deferredScore = levelScore;
+    completeIfDue();
+}
+
+void TopPanel::completeIfDue() {
+    if (!deferredScore || timedOut || SHOPENABLE) return;
+    levelComplete = true;
+    stage().listen(false);
+    act().wait(LevelCompletePopup::UpAfter).call([] { stage().listen(true); });
+    settingsPopup.close();
+    messagePopup.close();
+    clearHint();
+
+    int stars = starsFor(timePanel.elapsedSeconds);
+    keepResult(*std::exchange(deferredScore, {}), stars);
+    levelCompletePopup.show(stars);
+
+    constexpr int levelsBeforeRating = 3;
+    Save(RATELEVELCOUNT, "RATELEVELCOUNT", RATELEVELCOUNT + 1);
+    ISRATEACTIVE = store().getBool("ISRATEACTIVE");
+    if (!ISRATEACTIVE && RATELEVELCOUNT == levelsBeforeRating) ratePopup.show();
+}
+
+void TopPanel::takeCoins(int coins) {
+    Save(COINCOUNT, "COINCOUNT", COINCOUNT + coins);
+    counters.refresh();
+}
+
+void TopPanel::startNextLevel(float afterSeconds) {
+    if (worldOf(LEVELNO) != worldOf(LEVELNO + 1) || LEVELNO == LastLevel) {
+        MapCounter = worldOf(LEVELNO);
+        LevelCounter = 0;
+    }
+    ++LEVELNO;
+    stage().listen(false);
+    act().wait(afterSeconds).call(ReplayReplace);
+}
+
+void TopPanel::goToLevelList(float afterSeconds) {
+    stage().listen(false);
+    float fade = worldOf(LEVELNO) == 1 && !levelComplete ? .5f : .25f;
+    act().wait(afterSeconds).call([fade] {
+        audio().stopAll();
+        PlaySoundBG();
+        stage().show(createLevelList(worldOf(LEVELNO)), fade);
+    });
+}
+
+// ---- videos
+
+void TopPanel::askForVideo(Reward reward, Popup& asking) {
+    if (ISNETWORK && ISREWARDLOADED) {
+        pendingReward = reward;
+        CustomClass::ShowAdmobRewarded();
+    } else {
+        pendingReward = Reward::None;
+        asking.vanish();
+        messagePopup.show(ISNETWORK ? NoVideo : NoNetwork, [&asking] { asking.open(); });
+    }
+}
+
+void TopPanel::grant(Reward reward) {
+    if (reward == Reward::DoubleCoins) {
+        Save(COINCOUNT, "COINCOUNT", COINCOUNT + 2 * LevelReward);
+        CoinFill(*this, MiddleOfScreen, counters.coinsPanel.position, 1);
+        act().wait(1).call([this] { counters.refresh(); });
+        startNextLevel(1.5f);
+    } else if (reward == Reward::MoreTime && timedOut) {
+        for (Popup* popup : popups) popup->vanish();
+        timePanel.addMinute();
+        timePanel.act().scaleTo(1.1f, .25f).call([this] {
+            timePanel.showTime();
+            playOn();
+        }).scaleTo(1, .25f);
+    }
+}

@@ -1,0 +1,43 @@
+#include "screens/counter_panels.h"
+
+#include "app/game_state.h"
+#include "helpers/sprite_helper.h"
+
+static Button& addPanel(Node& parent, const std::string& picture, Vec2 place) {
+    Button& panel = parent.add(std::make_unique<Button>(picture));
+    panel.position = place;
+    return panel;
+}
+
+static Label& addNumber(Node& panel, float x) {
+    return Write(panel, "", {x, panel.middle().y}, {.size = 35, .color = PanelText});
+}
+
+static std::string shown(int count) { return count == -1 ? "∞" : std::to_string(count); }
+
+CounterPanels::CounterPanels(Node& parent, const CounterPlaces& places)
+    : livesPanel(addPanel(parent, "PA_HealthPanel.png", places.lives)),
+      hintPanel(addPanel(parent, "PA_HintPanel.png", places.hints)),
+      coinsPanel(addPanel(parent, "PA_CoinPanel.png", places.coins)),
+      livesPlusIcon(SH.GetSprite(livesPanel, .5f, "Plus_Icon.png", {69, 61})),
+      hintPlusIcon(SH.GetSprite(hintPanel, .5f, "Plus_Icon.png", {131, 33})),
+      coinsPlusIcon(SH.GetSprite(coinsPanel, .5f, "Plus_Icon.png", {156, 34})),
+      livesLabel(Write(livesPanel, "", livesPanel.middle(), {.font = PanelFont, .size = 32})),
+      hintLabel(addNumber(hintPanel, 90)),
+      coinsLabel(addNumber(coinsPanel, 101)) {
+    refresh();
+}
+
+void CounterPanels::refresh() {
+    ReloadCounters();
+    Rewrite(livesLabel, shown(LIFECOUNT), 60);
+    Rewrite(hintLabel, shown(HINTCOUNT), 40);
+    Rewrite(coinsLabel, shown(COINCOUNT), 67);
+    livesPlusIcon.visible = LIFECOUNT != -1;
+    hintPlusIcon.visible = HINTCOUNT == 0;
+}
+
+void CoinFill(Node& on, Vec2 from, Vec2 to, float seconds) {
+    Particles& coinFollower = SH.PlayParticle(on, "CoinFollower.plist", from, seconds, 0, 5000);
+    coinFollower.act().moveTo(to, seconds).sound("Coin collect.mp3").wait(2).remove();
+}

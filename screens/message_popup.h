@@ -1,0 +1,25 @@
+// Tells the player why something doesn't work just now.
+#pragma once
+
+#include "screens/popup.h"
+
+struct Message {
+    const char *title, *text;
+};
+
+constexpr Message NoNetwork{"NO NETWORK", "Please Connect to the Internet!"};
+constexpr Message NoInternet{"NO INTERNET", "Please Connect to Internet!"};
+constexpr Message NoVideo{"NO VIDEO", "Video not Available,Try Again!"};
+
+class MessagePopup : public Popup {
+public:
+    explicit MessagePopup(const std::string& tapSound = "ButtonTapSFX.mp3");
+
+    // The function is called when the player taps Okay.
+    void show(const Message& message, std::function<void()> okay = {});
+
+private:
+    Label &messageTitle, &messageText;
+    Button& okayButton;
+    std::function<void()> okay;
+};

@@ -1,0 +1,74 @@
+#include "screens/popup.h"
+
+#include "helpers/sprite_helper.h"
+
+Popup::Popup(const std::string& picture, Vec2 place, float fullScale)
+    : backdrop(SH.GetSprite(*this, 1, "MsgBG.png", MiddleOfScreen)),
+      panel(SH.GetSprite(*this, 0, picture, place)),
+      fullScale(fullScale) {
+    listens = swallows = true;
+    backdrop.opacity = 0;
+}
+
+void Popup::open(float seconds, float dimSeconds) {
+    state = State::Opening;
+    backdrop.stopAll();
+    panel.stopAll();
+    backdrop.act().fadeIn(dimSeconds);
+    panel.act().scaleTo(fullScale, seconds, backOut).call([this] { state = State::Open; });
+}
+
+void Popup::close(float seconds) {
+    if (!isUp()) return;
+    state = State::Closing;
+    backdrop.stopAll();
+    panel.stopAll();
+    backdrop.act().fadeOut(seconds);
+    panel.act().scaleTo(0, seconds, backIn).call([this] { state = State::Closed; });
+}
+
+void Popup::vanish() {
+    state = State::Closed;
+    backdrop.stopAll();
+    panel.stopAll();
+    backdrop.opacity = 0;
+    panel.resize(0);
+}
+
+Button& Popup::addButton(const std::string& picture, Vec2 place, std::function<void()> tapped, float scale) {
+    Button& button = panel.add(std::make_unique<Button>(picture));
+    button.tapped = [this, tapped = std::move(tapped)] {
+        if (isOpen()) tapped();
+    };
+    button.atOnce = true;
+    button.position = place;
+    button.resize(scale);
+    return button;
+}
+
+Button& Popup::addChoice(const std::string& picture, Vec2 place, std::function<void()> tapped, float scale) {
+    Button& button = addButton(picture, place, {}, scale);
+    button.tapped = [this, &button, tapped = std::move(tapped)] {
+        if (!isOpen()) return;
+        Press(button);
+        tapped();
+    };
+    return button;
+}
+
+Label& Write(Node& on, const std::string& text, Vec2 place, const TextStyle& style) {
+    Label& label = on.add(std::make_unique<Label>(text, style));
+    label.position = place;
+    return label;
+}
+
+void Rewrite(Label& label, const std::string& text, int longest) {
+    label.setText(text);
+    label.resize(1);
+    SH.SetFontScale(label, longest, FitWidth);
+}
+
+void Press(Node& button, const std::string& sound) {
+    Bounce(button);
+    SH.PlaySimpleEffect(sound);
+}

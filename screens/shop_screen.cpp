@@ -1,0 +1,67 @@
+#include "screens/shop_screen.h"
+
+#include "app/game_state.h"
+#include "bridge/ad_helper.h"
+#include "bridge/connectivity.h"
+#include "bridge/custom_class.h"
+#include "helpers/sprite_helper.h"
+#include "screens/counter_panels.h"
+#include "screens/free_gift.h"
+
+constexpr int GiftCoins = 500;
+
+ShopScreen::ShopScreen(Vec2 coinTarget)
+    : coinPage(add(std::make_unique<Popup>("Shop_Pop.png"))),
+      message(add(std::make_unique<MessagePopup>())),
+      coinTarget(coinTarget) {
+    name = "ShopScreen";
+    listens = swallows = true;
+    updateEveryTick();
+    coinPage.panel.add(std::make_unique<FreeGift>(Vec2{90, 90}, [this] { openGift(); }));
+    coinPage.addButton("Shop_Close.png", {905, 485}, [this] {
+        SH.PlaySimpleEffect("ToolTapSFX.mp3");
+        coinPage.close();
+        leaveAfter(.25f);
+    });
+}
+
+void ShopScreen::ShowShop() {
+    SHOPENABLE = true;
+    if (ISNETWORK) coinPage.open();
+    else message.show(NoNetwork, [this] { leaveAfter(.25f); });
+}
+
+void ShopScreen::leaveAfter(float seconds) {
+    act().wait(seconds).call([] {
+        SHOPENABLE = false;
+        ISSHOPRETURN = true;
+    });
+}
+
+bool ShopScreen::touchBegan(const Touch&) { return SHOPENABLE; }
+
+void ShopScreen::openGift() {
+    if (!coinPage.isOpen()) return;
+    SH.PlaySimpleEffect("ToolTapSFX.mp3");
+    if (ISNETWORK && ISREWARDLOADED) {
+        waitsForReward = true;
+        CustomClass::ShowAdmobRewarded();
+    } else {
+        coinPage.vanish();
+        message.show(ISNETWORK ? NoVideo : NoInternet, [this] { leaveAfter(.25f); });
+    }
+}
+
+void ShopScreen::payGift() {
+    Save(COINCOUNT, "COINCOUNT", COINCOUNT + GiftCoins);
+    coinPage.vanish();
+    CoinFill(*this, MiddleOfScreen, coinTarget, .5f);
+    leaveAfter(.5f);
+}
+
+void ShopScreen::update(float) {
+    if (!SHOPENABLE) return;
+    if (AdHelper::GetReward() && std::exchange(waitsForReward, false)) payGift();
+    ISNETWORK = isConnectedToInternet();
+    ISREWARDLOADED = CustomClass::ISVIDEOLOADED();
+}
