@@ -83,7 +83,7 @@ void Audio::whenOver(int id, std::function<void()> what) {
 void Audio::switchEffects(bool on) {
     effectsOn = on;
     for (auto& [id, sound] : sounds)
-        if (!sound.music && sound.channel >= 0) Mix_Volume(sound.channel, on ? MIX_MAX_VOLUME : 0);
+        if (sound.loops && !sound.music && sound.channel >= 0) Mix_Volume(sound.channel, on ? MIX_MAX_VOLUME : 0);
 }
 
 int Audio::loopsPlaying(bool musicToo) const {

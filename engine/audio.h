@@ -22,7 +22,7 @@ public:
     // Called on the main thread, once, when the sound has ended by itself.
     void whenOver(int id, std::function<void()> what);
 
-    // Off: new effects don't begin, running ones can't be heard. On again, those that still loop are heard again.
+    // Off: new effects don't begin, and loops can't be heard. On again, those that still run are heard again.
     void switchEffects(bool on);
 
     bool playing(int id) const { return sounds.count(id) > 0; }
