@@ -53,7 +53,8 @@ def document(parts, name, source, width, height):
 
 def render(folder, name, text):
     """Through a file beside the other pictures, so that it can show them; a drawing that fails leaves no picture."""
-    drawing, picture = (os.path.join(folder, name + end) for end in ('.svg', '.png'))
+    picture = os.path.join(folder, name + '.png')
+    drawing = os.path.join(folder, f'{name}-{os.getpid()}.svg')          # several may render at the same time
     with open(drawing, 'w', encoding='utf-8') as f:
         f.write(text)
     done = subprocess.run(['rsvg-convert', '--zoom', str(PIXELS), '-o', picture, drawing], capture_output=True)
