@@ -23,10 +23,14 @@ static ParticleRecipe read(const std::string& file) {
         bool isTrue = std::strcmp(value.name(), "true") == 0;
         values[key.text().get()] = isTrue ? "1" : value.text().get();
     }
-    auto number = [&](const std::string& key) { return std::strtof(values[key].c_str(), nullptr); };
+    auto number = [&](const std::string& key, float otherwise = 0) {
+        auto found = values.find(key);
+        return found == values.end() ? otherwise : std::strtof(found->second.c_str(), nullptr);
+    };
     auto spread = [&](const std::string& key) { return Spread{number(key), number(key + "Variance")}; };
-    auto tint = [&](const std::string& key) {
-        return Tint{number(key + "Red"), number(key + "Green"), number(key + "Blue"), number(key + "Alpha")};
+    auto tint = [&](const std::string& key, float otherwise) {
+        return Tint{number(key + "Red", otherwise), number(key + "Green", otherwise), number(key + "Blue", otherwise),
+                    number(key + "Alpha", otherwise)};
     };
     constexpr float one = 1;            // the blend functions are written as the graphics card's numbers
     return {
@@ -43,12 +47,13 @@ static ParticleRecipe read(const std::string& file) {
         .endSize = spread("finishParticleSize"),
         .startTurn = spread("rotationStart"),
         .endTurn = spread("rotationEnd"),
-        .startColor = tint("startColor"),
-        .startColorVariance = tint("startColorVariance"),
-        .endColor = tint("finishColor"),
-        .endColorVariance = tint("finishColorVariance"),
+        .startColor = tint("startColor", 1),
+        .startColorVariance = tint("startColorVariance", 0),
+        .endColor = tint("finishColor", 1),
+        .endColorVariance = tint("finishColorVariance", 0),
         .glows = number("blendFuncDestination") == one,
         .staysBehind = number("staysBehind") != 0,
+        .pointsAhead = number("pointsAhead") != 0,
         .picture = values["textureFileName"],
     };
 }
@@ -64,13 +69,20 @@ const ParticleRecipe& particleRecipe(const std::string& file) {
 static float drawn(Spread spread) { return spread.value + spread.variance * randomReal(-1, 1); }
 
 static Tint drawn(Tint middle, Tint variance) {
-    auto part = [](float value, float spread) { return std::clamp(value + spread * randomReal(-1, 1), 0.f, 1.f); };
-    return {part(middle.r, variance.r), part(middle.g, variance.g), part(middle.b, variance.b), part(middle.a, variance.a)};
+    return {drawn(Spread{middle.r, variance.r}), drawn(Spread{middle.g, variance.g}), drawn(Spread{middle.b, variance.b}),
+            drawn(Spread{middle.a, variance.a})};
 }
 
+static float radians(float degrees) { return degrees * std::numbers::pi_v<float> / 180; }
+
 Particles::Particles(const std::string& file) : recipe(particleRecipe(file)) {
-    if (!recipe.picture.empty()) shown = picture(recipe.picture);
+    if (!recipe.picture.empty()) setPicture(recipe.picture);
     updateEveryTick();
+}
+
+void Particles::setPicture(const std::string& file) {
+    shown = picture(file);
+    choices = std::max(1, static_cast<int>(std::lround(shown->size.x / shown->size.y)));
 }
 
 void Particles::restart() {
@@ -80,69 +92,69 @@ void Particles::restart() {
     updateEveryTick();
 }
 
-void Particles::stopEmitting() { emits = false; }
-
 void Particles::emit() {
-    Vec2 from{recipe.area.x * randomReal(-1, 1), recipe.area.y * randomReal(-1, 1)};
-    float angle = drawn(recipe.angle) * std::numbers::pi_v<float> / 180, speed = drawn(recipe.speed);
-    Vec2 way{std::cos(angle) * speed, std::sin(angle) * speed}, source{};
-    if (recipe.staysBehind) {
-        Transform here = transform();
-        way = here(way) - here({0, 0}), from = here(from), source = here({0, 0});
-    }
-    float life = std::max(.01f, drawn(recipe.life)), size = std::max(0.f, drawn(recipe.startSize));
-    float startTurn = drawn(recipe.startTurn);
-    Tint start = drawn(recipe.startColor, recipe.startColorVariance), end = drawn(recipe.endColor, recipe.endColorVariance);
-    flying.push_back({.at = from, .source = source, .speed = way,
-                      .radial = drawn(recipe.radialPull), .sideways = drawn(recipe.sidewaysPull),
-                      .age = 0, .life = life,
-                      .size = size, .grows = (std::max(0.f, drawn(recipe.endSize)) - size) / life,
-                      .turn = startTurn, .turns = (drawn(recipe.endTurn) - startTurn) / life,
-                      .color = start,
-                      .fades = {(end.r - start.r) / life, (end.g - start.g) / life, (end.b - start.b) / life,
-                                (end.a - start.a) / life}});
+    float angle = radians(drawn(recipe.angle)), speed = drawn(recipe.speed);
+    flying.push_back({.at = {recipe.area.x * randomReal(-1, 1), recipe.area.y * randomReal(-1, 1)},
+                      .speed = {std::cos(angle) * speed, std::sin(angle) * speed},
+                      .radialPull = drawn(recipe.radialPull), .sidewaysPull = drawn(recipe.sidewaysPull),
+                      .age = 0, .life = drawn(recipe.life),
+                      .startSize = drawn(recipe.startSize), .endSize = drawn(recipe.endSize),
+                      .startTurn = drawn(recipe.startTurn), .endTurn = drawn(recipe.endTurn),
+                      .startColor = drawn(recipe.startColor, recipe.startColorVariance),
+                      .endColor = drawn(recipe.endColor, recipe.endColorVariance),
+                      .choice = randomInt(0, choices - 1)});
 }
 
 void Particles::update(float seconds) {
     constexpr float shortestPuff = .05f;
-    if (emits && recipe.count > 0 && recipe.life.value > 0) {
-        due += seconds * static_cast<float>(recipe.count) / recipe.life.value;
-        for (; due >= 1; --due)
-            if (flying.size() < static_cast<size_t>(recipe.count)) emit();
+    Vec2 here = toStage({0, 0});
+    if (recipe.staysBehind)
+        for (auto& p : flying) p.at += toLocal(before) - toLocal(here);
+    before = here;
+
+    if (emits) {
+        bool endless = recipe.duration < 0;
+        float life = recipe.life.value;
+        due += seconds * static_cast<float>(recipe.count) /
+               std::max(shortestPuff, endless ? life : std::min(life, recipe.duration));
+        for (; due >= 1; --due) emit();
         emittedFor += seconds;
-        if (recipe.duration >= 0 && emittedFor >= std::max(recipe.duration, shortestPuff)) emits = false;
+        emits = endless || emittedFor < std::max(shortestPuff, recipe.duration);
     }
+
+    Vec2 pull = toLocal(recipe.pull) - toLocal({0, 0});
+    if (pull != Vec2{}) pull = pull * (std::hypot(recipe.pull.x, recipe.pull.y) / std::hypot(pull.x, pull.y));
     for (auto& p : flying) {
-        Vec2 out = p.at - p.source;
-        float distance = std::hypot(out.x, out.y);
-        if (distance > 0) out = out * (1 / distance);
-        Vec2 across{-out.y, out.x};
-        p.speed += (recipe.pull + out * p.radial + across * p.sideways) * seconds;
+        float distance = std::hypot(p.at.x, p.at.y);
+        Vec2 out = distance > 0 ? p.at * (1 / distance) : Vec2{}, across{-out.y, out.x};
+        p.speed += (pull + out * p.radialPull + across * p.sidewaysPull) * seconds;
         p.at += p.speed * seconds;
         p.age += seconds;
-        p.size = std::max(0.f, p.size + p.grows * seconds);
-        p.turn += p.turns * seconds;
-        p.color = {p.color.r + p.fades.r * seconds, p.color.g + p.fades.g * seconds, p.color.b + p.fades.b * seconds,
-                   p.color.a + p.fades.a * seconds};
     }
     std::erase_if(flying, [](auto& p) { return p.age >= p.life; });
     if (!emits && flying.empty()) stopUpdating();
 }
 
 void Particles::paint(Painter& painter, const Transform& place, float opacity) const {
-    if (!shown || flying.empty()) return;
-    Transform space = recipe.staysBehind ? place * transform().inverse() : place;
+    if (!shown) return;
     SDL_Texture* texture = shown->texture(painter.renderer);
-    auto byte = [](float part) { return static_cast<unsigned char>(std::clamp(part, 0.f, 1.f) * 255); };
-    float ratio = shown->size.y / shown->size.x;
+    float wide = 1.f / static_cast<float>(choices), ratio = shown->size.y / (shown->size.x * wide);
     for (auto& p : flying) {
-        float angle = p.turn * std::numbers::pi_v<float> / 180, c = std::cos(angle), s = std::sin(angle);
-        Vec2 box{p.size, p.size * ratio};
+        float share = p.age / p.life;
+        auto now = [share](float start, float end) { return start + (end - start) * share; };
+        auto light = [&](float start, float end) { return std::clamp(now(start, end), 0.f, 1.f); };
+        auto byte = [&](float start, float end) { return static_cast<unsigned char>(light(start, end) * 255); };
+        float width = std::max(0.f, now(p.startSize, p.endSize));
+        float angle = recipe.pointsAhead ? -std::atan2(p.speed.y, p.speed.x) : radians(now(p.startTurn, p.endTurn));
+        float c = std::cos(angle), s = std::sin(angle), left = static_cast<float>(p.choice) * wide;
+        Vec2 box{width, width * ratio};
         Transform turned{c, -s, s, c, p.at.x, p.at.y};
         Vec2 corner = turned(box * -.5f);
         turned.tx = corner.x, turned.ty = corner.y;
-        painter.paint(texture, space * turned, box,
-                      {.color = {byte(p.color.r), byte(p.color.g), byte(p.color.b)},
-                       .opacity = opacity * std::clamp(p.color.a, 0.f, 1.f), .glows = recipe.glows});
+        painter.paint(texture, place * turned, box,
+                      {.color = {byte(p.startColor.r, p.endColor.r), byte(p.startColor.g, p.endColor.g),
+                                 byte(p.startColor.b, p.endColor.b)},
+                       .opacity = opacity * light(p.startColor.a, p.endColor.a), .glows = recipe.glows,
+                       .part = {{left, 0}, {left + wide, 1}}});
     }
 }
