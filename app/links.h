@@ -6,8 +6,8 @@
 #include <string>
 
 constexpr const char* RatingLink = "https://example.com/zorvimo/rate";
-constexpr std::array PromotionLinks{"https://example.com/games/1", "https://example.com/games/2",
-                                    "https://example.com/games/3", "https://example.com/games/4"};
+inline constexpr std::array PromotionLinks{"https://example.com/games/1", "https://example.com/games/2",
+                                           "https://example.com/games/3", "https://example.com/games/4"};
 
 // In the browser, when the game runs in a window; otherwise it only says so on the console.
 extern std::function<void(const std::string& address)> openLink;

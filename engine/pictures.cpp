@@ -50,7 +50,8 @@ private:
 };
 
 bool ahead = false;
-std::map<std::string, std::shared_ptr<Picture>> known;
+// Never destroyed: the graphics card is gone before it.
+std::map<std::string, std::shared_ptr<Picture>>& known = *new std::map<std::string, std::shared_ptr<Picture>>;
 
 Workers& workers() {
     static Workers& only = *new Workers;        // its threads run until the program ends

@@ -25,28 +25,35 @@ Screen::Screen(int width, int height, bool inWindow) : width(width), height(heig
     decodePicturesAhead(true);
 }
 
+// What the stage shows lives on the graphics card, and leaves with the screen.
 Screen::~Screen() {
+    stage().close();
     SDL_DestroyRenderer(renderer);
     SDL_DestroyWindow(window);
 }
 
-void Screen::draw() {
-    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-    SDL_RenderClear(renderer);
-    Painter painter(*renderer);
+static void drawStage(SDL_Renderer& renderer) {
+    SDL_SetRenderDrawColor(&renderer, 0, 0, 0, 255);
+    SDL_RenderClear(&renderer);
+    Painter painter(renderer);
     stage().draw(painter);
     painter.finish();
+}
+
+void Screen::draw() {
+    drawStage(*renderer);
     SDL_RenderPresent(renderer);
 }
 
-void Screen::save(const std::string& pngFile) {
-    SDL_SetRenderDrawColor(renderer, 0, 0, 0, 255);
-    SDL_RenderClear(renderer);
-    Painter painter(*renderer);
-    stage().draw(painter);
-    painter.finish();
+SDL_Surface* Screen::capture() {
+    drawStage(*renderer);
     SDL_Surface* shot = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
     SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, shot->pixels, shot->pitch);
+    return shot;
+}
+
+void Screen::save(const std::string& pngFile) {
+    SDL_Surface* shot = capture();
     if (IMG_SavePNG(shot, pngFile.c_str()) != 0) throw std::runtime_error(pngFile + ": " + SDL_GetError());
     SDL_FreeSurface(shot);
 }

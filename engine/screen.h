@@ -4,6 +4,7 @@
 #include <string>
 
 struct SDL_Renderer;
+struct SDL_Surface;
 struct SDL_Window;
 
 class Screen {
@@ -14,6 +15,7 @@ public:
     Screen& operator=(const Screen&) = delete;
 
     void draw();                        // what the stage shows just now
+    SDL_Surface* capture();
     void save(const std::string& pngFile);
 
     const int width, height;

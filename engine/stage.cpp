@@ -1,6 +1,7 @@
 #include "engine/stage.h"
 
 #include "engine/painter.h"
+#include "engine/pictures.h"
 
 // Never destroyed: nodes that live as long as the program take their leave from it.
 Stage& stage() {
@@ -18,6 +19,11 @@ void Stage::show(std::unique_ptr<Scene> scene, float seconds, Crossing how) {
     else if (running) bury(std::move(running));
     running = std::move(scene);
     crossing = how, crossingBegan = clock, crossingLasts = seconds;
+}
+
+void Stage::close() {
+    show(nullptr);
+    clearBuried();
 }
 
 void Stage::draw(Painter& painter) const {
@@ -51,7 +57,7 @@ void Stage::tick() {
         acting[i] = nullptr;
     }
     if (outgoing && clock >= crossingBegan + crossingLasts) bury(std::move(outgoing));
-    buried.clear();
+    clearBuried();
     std::erase(acting, nullptr);
     for (size_t i = 0; i < acting.size(); ++i) acting[i]->awake = static_cast<int>(i);
 }
@@ -75,6 +81,12 @@ void Stage::forget(Node& node) {
 void Stage::bury(std::unique_ptr<Node> node) {
     node->left = true;
     buried.push_back(std::move(node));
+}
+
+void Stage::clearBuried() {
+    bool sceneLeft = std::any_of(buried.begin(), buried.end(), [](auto& node) { return dynamic_cast<Scene*>(node.get()); });
+    buried.clear();
+    if (sceneLeft) forgetUnusedPictures();
 }
 
 // ---- touches

@@ -20,6 +20,7 @@ public:
     // ---- scenes
     void show(std::unique_ptr<Scene> scene, float seconds = 0, Crossing how = Crossing::Fade);
     Scene* scene() const { return running.get(); }
+    void close();                       // no scene any more
 
     // ---- time
     // The clock goes in even ticks, so that a level plays alike on every device and no step is ever skipped.
@@ -46,6 +47,7 @@ private:
     int wake(Node&);
     void forget(Node&);
     void bury(std::unique_ptr<Node>);
+    void clearBuried();
     void at(double moment, const std::function<void()>& what);
     void tick();
     void cancelTouches();

@@ -1,0 +1,82 @@
+// The game in a window: the mouse is a finger, Escape the back key.
+#include <algorithm>
+#include <cstdio>
+#include <stdexcept>
+
+#include <SDL.h>
+
+#include "app/command_line.h"
+#include "app/game_state.h"
+#include "app/links.h"
+#include "app/start.h"
+#include "bridge/desktop.h"
+#include "engine/audio.h"
+#include "engine/screen.h"
+
+static constexpr const char* Usage = R"(usage: play [OPTION ...]
+  --size WIDTHxHEIGHT   the shape of the screen, 1280x720 if not said
+  --offline             as on a device without a network
+  --scene NAME          opens title, map, list1 to list4, or a level by its number
+  --level NUMBER        the same
+)";
+
+static void openSavedGame() {
+    char* folder = SDL_GetPrefPath("", "Zorvimo");
+    if (!folder) std::fprintf(stderr, "no place to save the game: %s\n", SDL_GetError());
+    OpenStore(folder ? std::string(folder) + "player.db" : ":memory:");
+    SDL_free(folder);
+}
+
+// The mouse comes as a touch, too.
+static void hear(const SDL_Event& event) {
+    Touch touch{static_cast<int>(event.tfinger.fingerId),
+                {event.tfinger.x * DesignSize.x, (1 - event.tfinger.y) * DesignSize.y}};
+    if (event.type == SDL_QUIT) EndGame();
+    if (event.type == SDL_FINGERDOWN) stage().touchBegan(touch);
+    if (event.type == SDL_FINGERMOTION) stage().touchMoved(touch);
+    if (event.type == SDL_FINGERUP) stage().touchEnded(touch);
+    bool isBack = event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK;
+    if (event.type == SDL_KEYDOWN && isBack && !event.key.repeat) stage().backKey();
+}
+
+static void play(Screen& screen) {
+    constexpr double shortestFrame = 1. / 120;
+    SDL_Window* window = SDL_RenderGetWindow(screen.renderer);
+    auto now = [] { return static_cast<double>(SDL_GetPerformanceCounter()) / static_cast<double>(SDL_GetPerformanceFrequency()); };
+    for (double before = now(); !hasEnded();) {
+        for (SDL_Event event; SDL_PollEvent(&event);) hear(event);
+        bool isAway = SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED;
+        if (isAway != stage().paused) isAway ? GoToBackground() : ComeToForeground();
+
+        double passed = now() - before;
+        before += passed;
+        stage().advance(static_cast<float>(passed));
+        audio().update();
+        if (!isAway) screen.draw();
+        double rest = shortestFrame - (now() - before);
+        if (rest > 0) SDL_Delay(static_cast<Uint32>(rest * 1000));
+    }
+}
+
+int main(int count, char** arguments) try {
+    auto options = readOptions(count, arguments, Usage);
+    auto [width, height] = readSize(options.count("--size") ? options["--size"] : "1280x720");
+    std::string scene = options.count("--level") ? options["--level"] : options["--scene"];
+
+    SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "1");
+    Screen screen(width, height, true);
+    openLink = [](auto& address) { SDL_OpenURL(address.c_str()); };
+    useJava(std::make_unique<Desktop>(!options.count("--offline")));
+    openSavedGame();
+    audio().open();
+    if (scene.empty()) {
+        StartGame(width, height);
+    } else {
+        PrepareGame(width, height);
+        stage().show(createScene(scene));
+    }
+    play(screen);
+} catch (const std::exception& problem) {
+    std::fprintf(stderr, "%s\n", problem.what());
+    return 1;
+}

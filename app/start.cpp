@@ -1,0 +1,108 @@
+#include "app/start.h"
+
+#include <algorithm>
+#include <cstdio>
+#include <ctime>
+
+#include "app/game_state.h"
+#include "app/links.h"
+#include "bridge/custom_class.h"
+#include "engine/audio.h"
+#include "engine/stage.h"
+#include "engine/store.h"
+#include "screens/main_screen.h"
+
+std::function<void(const std::string&)> openLink = [](auto& address) { std::printf("link: %s\n", address.c_str()); };
+
+static void writeNoStars(int firstLevel, int lastLevel) {
+    for (int level = firstLevel; level <= lastLevel; ++level) store().setInt("STARCOUNT" + std::to_string(level), 0);
+}
+
+static void writeDay(const std::tm& today) {
+    store().setInt("DAY", today.tm_mday);
+    store().setInt("MONTH", today.tm_mon);
+    store().setInt("YEAR", today.tm_year);
+}
+
+static void beginFirstGame(const std::tm& today) {
+    store().setBool("HINTACTIVE", false);
+    store().setInt("MUSIC", 1);
+    store().setInt("EFFECTFLAG", 1);
+    writeDay(today);
+    store().setBool("FIRSTLOGINOFDAY", false);
+    store().setInt("HINTCOUNT", -1);
+    store().setInt("COINCOUNT", 500);
+    store().setInt("LIFECOUNT", -1);
+    store().setInt("SCORECOUNT", 0);
+    writeNoStars(1, 50);
+    store().setInt("LEVELCOUNT", 0);
+    store().setBool("FIRSTTIME", true);     // last: a first launch that was cut short is made up for
+    store().flush();
+}
+
+static void loadGame() {
+    MUSIC = store().getInt("MUSIC");
+    EFFECTFLAG = store().getInt("EFFECTFLAG");
+    ReloadCounters();
+    SCORECOUNT = store().getInt("SCORECOUNT");
+    DAY = store().getInt("DAY");
+    MONTH = store().getInt("MONTH");
+    YEAR = store().getInt("YEAR");
+}
+
+static void beginNewDay(const std::tm& today) {
+    DAY = today.tm_mday, MONTH = today.tm_mon, YEAR = today.tm_year;
+    writeDay(today);
+    Save(RATELEVELCOUNT, "RATELEVELCOUNT", 0);
+}
+
+static void measureScreen(int width, int height) {
+    float ratio = static_cast<float>(std::max(width, height)) / static_cast<float>(std::min(width, height));
+    IPhone10 = ratio >= 1.9;                // a float of 1.9 lies just below: such a screen is only wide
+    IPhone5 = ratio >= 1.5 && !IPhone10;
+}
+
+void PrepareGame(int screenWidth, int screenHeight) {
+    std::time_t now = std::time(nullptr);
+    const std::tm today = *std::localtime(&now);
+    if (!store().getBool("FIRSTTIME")) beginFirstGame(today);
+    if (!store().getBool("SECONDTIME")) {   // games begun when there were only 50 levels
+        writeNoStars(51, 200);
+        store().setBool("SECONDTIME", true);
+    }
+    loadGame();
+    if (today.tm_year != YEAR || today.tm_mon != MONTH || today.tm_mday != DAY) beginNewDay(today);
+    measureScreen(screenWidth, screenHeight);
+    CustomClass::init();
+    audio().switchEffects(EFFECTFLAG);
+    PlaySoundBG();
+    std::copy(PromotionLinks.begin(), PromotionLinks.end(), PromoUrl.begin() + 1);
+}
+
+void StartGame(int screenWidth, int screenHeight) {
+    PrepareGame(screenWidth, screenHeight);
+    stage().show(MainScreen::createScene());
+}
+
+void PlaySoundBG() {
+    if (MUSIC != 1) return;
+    BGSNDVAL = audio().music("BGSound.mp3");
+    audio().setLooping(BGSNDVAL, true);
+    audio().whenOver(BGSNDVAL, PlaySoundBG);
+}
+
+void GoToBackground() {
+    stage().paused = true;
+    audio().pauseAll();
+    audio().stop(BGSNDVAL);
+}
+
+void ComeToForeground() {
+    stage().paused = false;
+    audio().resumeAll();
+    PlaySoundBG();
+}
+
+static bool ended = false;
+void EndGame() { ended = true; }
+bool hasEnded() { return ended; }
