@@ -42,18 +42,26 @@ static void layOver(SDL_Surface& sheet, SDL_Surface* layer, int left, int top) {
     SDL_FreeSurface(layer);
 }
 
+// Fonts leave more room below a line than above it. With as much above, capitals and digits stand in the middle.
+static int missingAbove(TTF_Font* font) {
+    int capitals = 0;
+    TTF_GlyphMetrics(font, 'H', nullptr, nullptr, nullptr, &capitals, nullptr);
+    return std::max(0, TTF_FontLineSkip(font) - 2 * TTF_FontAscent(font) + capitals);
+}
+
 SDL_Surface* renderText(const std::string& text, const TextStyle& style) {
     TTF_Font* font = openFont(style.font, style.size);
     if (!font || text.empty()) return nullptr;
     int outline = static_cast<int>(style.outlineWidth * PixelsPerUnit);
     int right = static_cast<int>(style.shadow.x * PixelsPerUnit), down = static_cast<int>(-style.shadow.y * PixelsPerUnit);
+    int above = missingAbove(font);
     SDL_Surface* ink = renderLayer(font, text, style, style.color, 0);
     // An outlined layer can be a little larger than its ink and both rims.
     constexpr int spare = 2;
     SDL_Surface* sheet = SDL_CreateRGBSurfaceWithFormat(0, ink->w + 2 * outline + std::abs(right) + spare,
-                                                        ink->h + 2 * outline + std::abs(down) + spare, 32,
+                                                        above + ink->h + 2 * outline + std::abs(down) + spare, 32,
                                                         SDL_PIXELFORMAT_ARGB8888);
-    int x = std::max(0, -right), y = std::max(0, -down);
+    int x = std::max(0, -right), y = above + std::max(0, -down);
     if (right || down) layOver(*sheet, renderLayer(font, text, style, style.shadowColor, outline), x + right, y + down);
     if (outline) layOver(*sheet, renderLayer(font, text, style, style.outline, outline), x, y);
     layOver(*sheet, ink, x + outline, y + outline);
