@@ -26,6 +26,7 @@ void Story::puff(float time, const std::string& particles, Node& on, Vec2 place,
     at(time).call([=, &on] {
         Particles& made = SH.PlayParticle(on, particles, place, how.seconds, how.turn, how.z);
         if (how.color) made.setColor(*how.color);
+        made.act().moveBy(how.way, how.seconds);
     });
 }
 

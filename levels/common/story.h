@@ -21,6 +21,7 @@ struct Puff {
     int turn = 0;
     int z = 1;
     std::optional<Color> color = {};    // in place of its own
+    Vec2 way{};                         // how far its source moves meanwhile
 };
 
 class Story {

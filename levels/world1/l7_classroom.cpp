@@ -1,0 +1,163 @@
+// Level 7: a classroom. Doors and shelves come off, the vase falls from the window sill, the paint box tips over.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L7_Classroom : public LevelOf<L7_Classroom> {
+public:
+    L7_Classroom() : LevelOf({.number = 7, .dropScale = 1}) {
+        SetBottomPanel({
+            {"L1_BTool_6.png"},
+            {"L10_BTool_9.png", 1, {.picture = "L11_UseScrewDriver.png"}},
+            {"L1_BTool_9.png", 2, {.picture = "L8_UseTool1.png"}},      // hammer
+            {"L13_PanelTool1.png"},
+            {"L7_BTool_7.png", 3},                                      // sponge
+            {"L7_BTool_1.png", 4, {.picture = "L7_UseTool_1.png"}},     // pliers
+            {"L10_BTool_4.png"},
+            {"L7_BTool_3.png"},
+            {"L7_BTool_2.png", 5},                                      // air pump
+            {"L11_BTool_7.png", 6},                                     // broom
+            {"L7_BTool_4.png", 7},                                      // books
+            {"L7_BTool_5.png", 8, {.picture = "L7_UseDuster.png"}},
+            {"L7_BTool_8.png", 9},                                      // new pane
+            {"L7_BTool_6.png"},
+            {"L7_BTool_9.png", 10, {.picture = "L7_Chair2.png"}},
+        });
+        tasks = {
+            {{{418, 518}}, &L7_Classroom::screwLockOn},
+            {{{651, 407}}, &L7_Classroom::hammerCupboardDoor},
+            {{{577, 288}}, &L7_Classroom::soakUpPaint},
+            {{{90, 339}}, &L7_Classroom::bendLockerDoor},
+            {{{960, 272}}, &L7_Classroom::pumpUpBall},
+            {{{306, 382}}, &L7_Classroom::sweepUpVase},
+            {{{742, 357}}, &L7_Classroom::fillCupboard},
+            {{{865, 475}, {4, 2}, 25}, &L7_Classroom::wipeBlackboard},
+            {{{214, 465}}, &L7_Classroom::changeWindowPane},
+            {{{391, 313}}, &L7_Classroom::changeChair},
+        };
+    }
+
+private:
+    Sprite& room = sprite("L7_BG.png", {512, 384});
+    Sprite& lockers = sprite("L7_LockerB.png", {16, 258});
+    Sprite& cupboard = sprite("L7_CubBoard_1.png", {809, 333});
+    Sprite& lock = sprite("L7_Lock_4.png", {423, 518});
+    Sprite& blackboard = sprite("L7_BoardB.png", {871, 447});
+    Sprite& chalk = sprite("L7_BoardD.png", {871, 447});
+    Sprite& ballShadow = sprite("L7_Ball_S.png", {965, 260});
+    Sprite& ball = sprite("L7_Ball_4.png", {965, 260});
+    Sprite& cupboardDoor = sprite("L7_CDoor_4.png", {650, 410});
+    Sprite& chair = sprite("L7_Chair2.png", {395, 315});
+    Sprite& paper = sprite("L7_ClrObj1.png", {587, 288});
+    Sprite& paint = sprite("L7_ClrObj2.png", {577, 295}, {.scale = 0});
+    Sprite& paintBox = sprite("L7_ClrBox_1.png", {543, 298});
+    Sprite& windowPane = sprite("L7_WindowB.png", {218, 455});
+    Sprite& windowCrack = sprite("L7_WindowC.png", {218, 455}, {.scale = 0});
+    Sprite& windowFrame = sprite("L7_WindowF.png", {218, 455});
+    Sprite& dustpan = sprite("L11_DustPan1.png", {375, 429}, {.visible = false});
+    Sprite& vase = sprite("L7_Vas1.png", {274, 462});
+    Sprite& brush = sprite("L11_DustPan2.png", {337, 427}, {.visible = false});
+    Sprite& lockerDoor = sprite("L7_Locker_4.png", {85, 343});
+    Sprite& redBook = sprite("L7_WBook_1.png", {715, 341}, {.scale = 0});
+    Sprite& blueBook = sprite("L7_WBook_2.png", {750, 325}, {.scale = 0});
+    Sprite& pumpHandle = sprite("L7_AirPump_2.png", {912, 252}, {.visible = false});
+    Sprite& pump = sprite("L7_AirPump_1.png", {925, 225}, {.visible = false});
+
+    void damage(Story& s) override {
+        s.on(cupboard).jumpBy({0, 0}, 20, 1, 5).picture("L7_CubBoard_2.png");
+        s.on(cupboardDoor).jumpBy({0, 0}, 20, 1, 5).picture("L7_CDoor_1.png");
+        s.on(lockerDoor).at(1).picture("L7_Locker_1.png");
+        s.on(lock).at(1).picture("L7_Lock_1.png");
+        s.on(chair).at(1).picture("L7_Chair1.png");
+        for (Vec2 place : {Vec2{665, 430}, {85, 345}, {415, 520}, {380, 340}}) s.puff(1, "L1_WoodCutPar.plist", place);
+        for (Sprite* book : {&redBook, &blueBook}) s.on(*book).at(1).scaleTo(1, .5f, backOut);
+
+        s.puff(.5f, "L1_TyrePar.plist", ball, ball.middle(), {.seconds = .55f});
+        s.on(ball).at(1.2f).picture("L7_Ball_1.png");
+
+        s.on(vase).at(.25f).jumpBy({0, 0}, 10, .5f, 5).jumpTo({311, 390}, 50, .75f).also().scaleTo(.8f, .75f)
+            .picture("L7_Vas2.png").scaleTo(1, .5f, backOut);
+        s.puff(1.5f, "DustPar.plist", {311, 390});
+
+        s.on(windowCrack).at(.85f).scaleTo(1, .25f);
+        s.puff(.85f, "L2_BrokeMirrorPar.plist", windowCrack.position, {.seconds = .3f});
+
+        float spill = randomReal(1, 1.5f);
+        s.on(paintBox).at(spill).picture("L7_ClrBox_2.png");
+        s.puff(spill, "L7_ClrSplash.plist", paint.position, {.seconds = .3f});
+        s.on(paint).at(spill).scaleTo(1, .5f, backOut);
+    }
+
+    void screwLockOn(Repair& r) {
+        screw(r, {480, 549}, {465, 558});
+        r.on(lock).at(.5f).frames("L7_Lock_%d.png", 1, 4, .48f);
+    }
+
+    void hammerCupboardDoor(Repair& r) {
+        r.tool().place({678, 366}).times(3, hammerBlow(50, -30)).at(2.3f).park();
+        r.tool().times(3, Act().wait(.2f).moveBy({-2, 15}, .2f).wait(.2f));
+        r.on(cupboardDoor).at(.5f).picture("L7_CDoor_2.png").at(1.1f).picture("L7_CDoor_3.png")
+            .at(1.7f).picture("L7_CDoor_4.png");
+        r.finish(2.3f, 2.5f);
+    }
+
+    void soakUpPaint(Repair& r) {
+        r.on(paintBox).picture("L7_ClrBox_1.png");
+        r.tool().moveTo({592, 301}, .5f).at(4.75f).park();
+        r.tool().times(5, Act().scaleTo(1, .5f).scaleTo(.9f, .5f));
+        r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1.5f, 2.5f, 3.5f});
+        for (float time : {.5f, 1.5f}) r.puff(time, "L7_ClrSplash.plist", r.hand, {30, 25}, {.seconds = .3f, .z = -1});
+        for (float time : {2.5f, 3.5f}) r.puff(time, "L7_ClrSplash.plist", r.hand, {20, 12}, {.seconds = .3f, .z = -1});
+        r.on(paint).at(.5f).scaleTo(0, 4);
+        r.finish(4.5f);
+    }
+
+    void bendLockerDoor(Repair& r) {
+        r.tool().moveTo({80, 285}, .5f).also().scaleTo(.7f, .5f)
+            .times(4, Act().turnBy(-5, .25f).also().scaleTo(.6f, .25f).turnBy(5, .25f).also().scaleTo(.7f, .25f));
+        r.tool().at(2.25f).park();
+        r.loop("L7_PakadSnd.mp3", .5f, 2.25f);
+        r.on(lockerDoor).at(.5f).frames("L7_Locker_%d.png", 1, 4, .5f);
+        r.finish(2.25f);
+    }
+
+    void pumpUpBall(Repair& r) {
+        r.tool().park();
+        r.on(pump).show().at(4).hide();
+        r.on(pumpHandle).show().times(4, Act().moveBy({0, 30}, .5f).sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .5f))
+            .hide();
+        r.on(ball).at(1).picture("L7_Ball_2.png").at(2).picture("L7_Ball_3.png").at(3).picture("L7_Ball_4.png")
+            .at(4).forever(Act().jumpBy({0, 0}, 50, 1));
+        r.on(ballShadow).at(4).forever(Act().scaleTo(.8f, .5f).scaleTo(1, .5f));
+        r.finish(4, 4);
+    }
+
+    void sweepUpVase(Repair& r) {
+        sweepUp(r, brush, {{263, 368}, {307, 398}, {273, 360}}, dustpan, {&vase});
+        r.on(vase).at(1).moveTo({344, 410}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({362, 420}, .5f);
+    }
+
+    void fillCupboard(Repair& r) {
+        r.tool().moveTo({746, 352}, .5f).park();
+        for (Sprite* book : {&redBook, &blueBook}) r.on(*book).at(.5f).fadeOut(.5f);
+        r.on(cupboard).at(1).picture("L7_CubBoard_1.png");
+        r.finish(1);
+    }
+
+    void wipeBlackboard(Repair& r) {
+        rub(r, {.from = {805, 502}, .to = {927, 444}, .sound = "L7_DusterSnd.mp3", .puffs = "L7_Duster.plist"});
+        r.tool().times(2, rocking(30, .25f));
+        r.on(chalk).at(.5f).fadeOut(2);
+    }
+
+    void changeWindowPane(Repair& r) { renew(r, windowCrack, {217, 426}, {217, 500}, 90); }
+
+    void changeChair(Repair& r) {
+        r.tool().jumpTo(chair.position, 50, .5f).park();
+        r.on(chair).at(.5f).picture("L7_Chair2.png").sound("ExitSFX.mp3");
+        shine(r, .5f, {401, 270}, {396, 355}, 1, 90);
+        r.finish(1);
+    }
+};
+
+static const LevelEntry entry(7, L7_Classroom::createScene);
