@@ -32,7 +32,6 @@ static ParticleRecipe read(const std::string& file) {
         return Tint{number(key + "Red", otherwise), number(key + "Green", otherwise), number(key + "Blue", otherwise),
                     number(key + "Alpha", otherwise)};
     };
-    constexpr float one = 1;            // the blend functions are written as the graphics card's numbers
     return {
         .duration = number("duration"),
         .count = static_cast<int>(number("maxParticles")),
@@ -51,7 +50,6 @@ static ParticleRecipe read(const std::string& file) {
         .startColorVariance = tint("startColorVariance", 0),
         .endColor = tint("finishColor", 1),
         .endColorVariance = tint("finishColorVariance", 0),
-        .glows = number("blendFuncDestination") == one,
         .staysBehind = number("staysBehind") != 0,
         .pointsAhead = number("pointsAhead") != 0,
         .picture = values["textureFileName"],
@@ -154,7 +152,7 @@ void Particles::paint(Painter& painter, const Transform& place, float opacity) c
         painter.paint(texture, place * turned, box,
                       {.color = {byte(p.startColor.r, p.endColor.r), byte(p.startColor.g, p.endColor.g),
                                  byte(p.startColor.b, p.endColor.b)},
-                       .opacity = opacity * light(p.startColor.a, p.endColor.a), .glows = recipe.glows,
+                       .opacity = opacity * light(p.startColor.a, p.endColor.a),
                        .part = {{left, 0}, {left + wide, 1}}});
     }
 }

@@ -31,7 +31,6 @@ struct ParticleRecipe {
     Spread radialPull, sidewaysPull;    // away from the middle, and across
     Spread startSize, endSize, startTurn, endTurn;
     Tint startColor, startColorVariance, endColor, endColorVariance;
-    bool glows = false;
     bool staysBehind = false;           // particles keep their place when the source moves on
     bool pointsAhead = false;           // the right side of the picture looks where it flies
     std::string picture;                // three times as wide as high, it holds three to choose from
