@@ -67,8 +67,8 @@ const ParticleRecipe& particleRecipe(const std::string& file) {
 static float drawn(Spread spread) { return spread.value + spread.variance * randomReal(-1, 1); }
 
 static Tint drawn(Tint middle, Tint variance) {
-    return {drawn(Spread{middle.r, variance.r}), drawn(Spread{middle.g, variance.g}), drawn(Spread{middle.b, variance.b}),
-            drawn(Spread{middle.a, variance.a})};
+    auto part = [&](float Tint::*of) { return drawn(Spread{middle.*of, variance.*of}); };
+    return {part(&Tint::r), part(&Tint::g), part(&Tint::b), part(&Tint::a)};
 }
 
 static float radians(float degrees) { return degrees * std::numbers::pi_v<float> / 180; }
@@ -106,8 +106,8 @@ void Particles::emit() {
 void Particles::update(float seconds) {
     constexpr float shortestPuff = .05f;
     Vec2 here = toStage({0, 0});
-    if (recipe.staysBehind)
-        for (auto& p : flying) p.at += toLocal(before) - toLocal(here);
+    Vec2 left = recipe.staysBehind && before != here ? toLocal(before) - toLocal(here) : Vec2{};
+    for (auto& p : flying) p.at += left;
     before = here;
 
     if (emits) {
