@@ -52,6 +52,7 @@ Sprite& Level::sprite(Node& on, const std::string& file, Vec2 at, const Look& lo
 Particles& Level::particles(Node& on, const std::string& file, Vec2 at, const Look& look) {
     Particles& made = on.add(std::make_unique<Particles>(file), look.z);
     dress(made, at, look);
+    if (!look.running) made.stopEmitting();
     return made;
 }
 
@@ -172,7 +173,8 @@ bool Level::hits(int task, const Touch& touch) const {
 
 void Level::drop(int tool, const Touch& touch) {
     int task = tools[tool - 1].task;
-    if (task && states[task] == State::Open && hits(task, touch)) return RightToolEffect(tool, task);
+    if (task && states[task] == State::Open && (hits(task, touch) || alsoTakes(task, marker->box())))
+        return RightToolEffect(tool, task);
     auto refusing = tasksInView(State::Open);
     if (!severalViews()) {              // there a mended spot refuses too
         refusing.resize(TaskCount);

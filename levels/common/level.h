@@ -29,6 +29,14 @@ struct Intro {
     std::vector<std::string> sounds{"ShotCircuitSnd.mp3", "Wood_CrashSnd.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3"};
 };
 
+// For levels of several views: seen from the street first, then the rooms, small, as they are shaken.
+inline const Intro IntroOfViews{.shake = 2.5f, .crash = 3, .damage = 3, .tray = 6, .unlock = 7};
+// For rooms full of appliances; the tools are there while it still shakes.
+inline const Intro IntroOfHomes{.tray = 2, .unlock = 0, .sounds = {
+    "ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3", "L10_TVRemoteSnd1.mp3", "L10_TVRemoteSnd2.mp3"}};
+// For levels that are hidden by clouds at first (partClouds).
+inline const Intro IntroAfterClouds{.shake = 3.5f, .crash = 4, .damage = 4, .tray = 6, .unlock = 6};
+
 struct LevelPlan {
     int number;
     float spotScale = 2.5f;
@@ -45,6 +53,7 @@ struct Look {
     Vec2 anchor{.5f, .5f};
     int z = 0;
     bool mirrored = false, visible = true;
+    bool running = true;                // for particles: they come out from the start
 };
 
 class Level : public Layer {
@@ -97,6 +106,8 @@ protected:
     virtual void changing(int /*toView*/, Story&) {}
     virtual void entered(int /*view*/) {}
     virtual void mend(int task, Repair&) = 0;
+    // Whether the right tool may be dropped elsewhere, too, beside the task's own spot.
+    virtual bool alsoTakes(int /*task*/, const Rect& /*underFinger*/) const { return false; }
 
     void open(const std::vector<Spot>& taskSpots);
 
