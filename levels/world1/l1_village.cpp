@@ -1,0 +1,190 @@
+// Level 1: a village by a pond. The clouds part, a quake throws the train off its rails, and ten things need a hand.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L1_Village : public LevelOf<L1_Village> {
+public:
+    L1_Village() : LevelOf({.number = 1, .spotScale = 2.75f, .intro = IntroAfterClouds}) {
+        SetBottomPanel({
+            {"L1_BTool_1.png", 1, {.mirrored = true}},              // watering can
+            {"L1_BTool_2.png", 2},                                  // crane
+            {"L1_BTool_3.png"},
+            {"L1_BTool_4.png", 4},                                  // extinguisher
+            {"L1_BTool_5.png", 5},                                  // plank
+            {"L1_BTool_6.png"},
+            {"L1_BTool_7.png"},
+            {"L1_BTool_8.png", 8},                                  // paint roller
+            {"L1_BTool_9.png"},
+            {"L1_BTool_10.png", 3, {.picture = "L1_ShovelTool.png"}},
+            {"L1_BTool_11.png", 10},                                // welding torch
+            {"L1_BTool_12.png", 9, {.picture = "L1_PumpUse1.png", .mirrored = true}},
+            {"L18_PanelTool6.png", 7, {.picture = "L18_UseTool6.png"}},     // yard broom
+            {"L1_BTool_14.png", 6},                                 // chain saw
+            {"L1_BTool_15.png"},
+        });
+        Sprite& pump = hand(12);
+        pumpHandle = &sprite(pump, "L1_PumpUse2.png", pump.middle() + Vec2{0, -20}, {.z = -1, .mirrored = true});
+        tasks = {
+            {{{695, 375}}, &L1_Village::waterFlowers},
+            {{{894, 265}}, &L1_Village::carryTreeAway},
+            {{{765, 245}}, &L1_Village::fillHoleWithSand},
+            {{{117, 448}}, &L1_Village::putOutTrain},
+            {{{489, 529}}, &L1_Village::mendBridge},
+            {{{618, 245}}, &L1_Village::sawLog},
+            {{{455, 405}}, &L1_Village::sweepPath},
+            {{{876, 560}}, &L1_Village::paintHouse},
+            {{{953, 372}}, &L1_Village::pumpUpTyre},
+            {{{198, 369}}, &L1_Village::weldLamp},
+        };
+        plant();
+        startPondLife();
+    }
+
+private:
+    static constexpr Vec2 Foot{.5f, 0};
+
+    Sprite& village = sprite("L1_BG.png", {512, 384});
+    Sprite& leftPad = sprite("L1_LeafPound.png", {425, 265});
+    Sprite& rightPad = sprite("L1_LeafPound.png", {455, 295});
+    Sprite& frog = sprite("L1_Frog1.png", {428, 295}, {.scale = .8f});
+    Layer& trees = add(std::make_unique<Layer>());
+    Sprite& dustpan = sprite("L4_UseTool1_1.png", {513, 457}, {.scale = .6f, .mirrored = true, .visible = false});
+    Sprite& dust = sprite("L1_DustNew.png", {455, 405}, {.scale = 0});
+    Sprite& leftLamp = sprite("L1_LampPole_1.png", {55, 425}, {.anchor = Foot});
+    Sprite& bridgeLamp = sprite("L1_LampPole_1.png", {470, 590}, {.anchor = Foot});
+    Sprite& house = sprite("L1_House_1.png", {850, 505});
+    Sprite& houseCracks = sprite("L1_House_3.png", {850, 505}, {.opacity = 0});
+    Sprite& tractor = sprite("L1_Tractor.png", {1000, 460}, {.scale = .85f});
+    Sprite& log = sprite("L1_WoodLog.png", {620, 250});
+    Sprite& train = sprite("L1_Train.png", {260, 551});
+    Particles& fire = particles(train, "FirePar.plist", {55, 80}, {.scale = 0});
+    Sprite& hole = sprite("L1_Hole.png", {770, 220}, {.scale = 0});
+    Sprite& sand = sprite("L1_Sand.png", {775, 270}, {.scale = 0});
+    Sprite& bridge = sprite("L1_Bridge_1.png", {490, 535});
+    Sprite& lamp = sprite("L1_LampPole_1.png", {200, 345}, {.anchor = Foot});
+    Layer& flowers = add(std::make_unique<Layer>());
+    Layer& wiltedFlowers = add(std::make_unique<Layer>());
+    Sprite& tree = sprite("L1_Tree.png", {765, 325}, {.turn = -75});
+    Sprite& root = sprite(tree, "L1_TreeRoot.png", tree.middle(), {.opacity = 0});
+    Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
+    Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
+    Sprite* pumpHandle;
+
+    const Act trainPuffing = Act().frames({"L1_Train2.png", "L1_Train.png"}, .1f);
+
+    void plant() {
+        auto plantTrees = [this](const std::string& picture, const std::vector<Vec2>& places) {
+            for (Vec2 at : places) swayAndBreathe(sprite(trees, picture, at, {.anchor = Foot}));
+        };
+        plantTrees("L1_ExTree3.png", {{636, 523}, {688, 550}, {735, 587}, {918, 585}, {1015, 595}, {1100, 580}, {1160, 555},
+                                      {1160, 485}, {1160, 405}});
+        plantTrees("L1_ExTree1.png", {{-105, 370}, {0, 640}, {375, 680}, {570, 670}, {665, 720}});
+        plantTrees("L1_ExTree4.png", {{180, 580}});
+        plantTrees("L1_ExTree2.png", {{1200, 350}});
+
+        auto plantFlower = [this](Layer& bed, const std::string& picture, Vec2 at) {
+            sway(sprite(bed, picture, at, {.anchor = Foot}), 3, 1, 1.5f);
+        };
+        for (Vec2 at : {Vec2{589, 373}, {624, 394}, {660, 417}, {622, 348}, {660, 375}}) plantFlower(flowers, "L1_Flower_5.png", at);
+        for (Vec2 at : {Vec2{698, 395}, {660, 328}, {698, 355}, {731, 373}}) plantFlower(wiltedFlowers, "L1_Flower_1.png", at);
+    }
+
+    void startPondLife() {
+        leftPad.act().forever(Act().moveBy({-10, 0}, 2).moveBy({10, 0}, 2));
+        rightPad.act().forever(Act().moveBy({-8, -3}, 2).moveBy({8, 3}, 2));
+        Act hop = Act().frames("L1_Frog%d.png", 1, 5, .2f).picture("L1_Frog1.png");
+        frog.act().forever(Act().then(hop).mirror().wait(1.5f).then(hop).mirror(false).wait(1.5f));
+    }
+
+    void intro(Story& s) override {
+        partClouds(s, leftCloud, rightCloud);
+        rain(s, 3.5f, 2);
+        s.on(tree).at(3.5f).then(trembling());
+        s.on(train).at(3.75f).times(7, trainPuffing);
+        s.on(train).at(3.75f).moveTo({175, 501}, 1.5f);
+    }
+
+    void damage(Story& s) override {
+        s.on(fire).at(1).scaleTo(1, .5f);
+
+        Act& flicker = s.on(house);
+        for (float dark : {0.f, .1f, .2f, .8f, 1.1f, 1.5f, 1.6f}) flicker.at(dark).picture("L1_House_2.png").wait(.05f);
+        s.puff(1, "L1_HouseBreakPar.plist", houseCracks, {195, 195}, {.seconds = .35f});
+        s.on(houseCracks).at(1).fadeIn(0);
+
+        s.on(sand).at(1).scaleTo(1, .5f);
+        s.on(hole).at(1).scaleTo(1, .5f);
+        s.puff(1, "DustPar.plist", hole.position);
+        s.on(tree).at(1).moveTo({895, 255}, .5f).also().turnTo(0, .5f);
+        s.on(root).at(1).fadeIn(.5f);
+
+        s.on(bridge).at(1).picture("L1_Bridge_2.png");
+        s.puff(1, "BridgeBreakPar.plist", {490, 540});
+
+        s.on(tractor).moveTo({940, 400}, 1);
+        s.puff(.25f, "L1_TyrePar.plist", tractor, {153, 50}, {.seconds = .75f});
+        s.on(tractor).at(1).picture("L1_Tractor1.png");
+
+        s.puff(.5f, "L1_PolePar.plist", {180, 395});
+        s.on(lamp).at(1.25f).picture("L1_LampPole_2.png");
+
+        s.on(dust).at(1).scaleTo(.8f, .5f);
+    }
+
+    void waterFlowers(Repair& r) {
+        water(r, {775, 430}, -35, {0, -25});
+        r.puff(.5f, "WaterCanPar.plist", r.hand, {20, 55}, {.seconds = 4, .turn = 90});
+        for (auto& flower : wiltedFlowers.children()) r.on(*flower).at(.5f).frames("L1_Flower_%d.png", 1, 5, 1);
+    }
+
+    void carryTreeAway(Repair& r) {
+        Sprite& load = sprite(r.hand, "L1_TreeU.png", {135, 65}, {.visible = false});
+        sprite(load, "L1_TreeRoot.png", load.middle());
+        liftTree(r, tree, load, {790, 280}, {820, 280}, {1700, 300}, 2);
+    }
+
+    void fillHoleWithSand(Repair& r) { fillHole(r, sand, hole, {810, 325}, {800, 270}); }
+
+    void putOutTrain(Repair& r) {
+        putOut(r, fire, {165, 525}, {175, 500}, "L1_FireExtingSnd.mp3");
+        r.puff(.5f, "FireExtingusher.plist", r.hand, {33, 33}, {.seconds = 4});
+        r.on(train).at(4.5f).sound("L1_TrainWishtel.mp3").moveBy({-480, -270}, 6);
+        r.on(train).at(4.5f).times(30, trainPuffing);
+    }
+
+    void mendBridge(Repair& r) {
+        r.tool().moveTo({500, 550}, .5f).also().turnTo(125, .5f).also().scaleTo(.65f, .5f).jumpBy({0, 0}, 25, .25f).park();
+        r.on(bridge).at(.75f).sound("Wood_CrashSnd.mp3").picture("L1_Bridge_1.png");
+        r.puff(.75f, "BridgeBreakPar.plist", {490, 540});
+        r.finish(.75f);
+    }
+
+    void sawLog(Repair& r) {
+        saw(r, {645, 250});
+        r.puff(.5f, "L1_WoodCutPar.plist", log.position, {.seconds = 2, .z = 11});
+        r.on(log).at(2.6f).picture("L1_WoodCrack.png").wait(.5f).fadeOut(1);
+    }
+
+    void sweepPath(Repair& r) {
+        dustpan.visible = true;
+        r.tool().moveTo({477, 439}, .5f).sound("Shovel.mp3").moveTo({549, 486}, 1);
+        r.on(dust).at(.5f).moveTo({510, 451}, 1).also().scaleTo(.4f, 1);
+        for (Node* each : {&dustpan, &dust, &r.hand})
+            r.on(*each).at(1.5f).call([each] { each->setZ(10); }).moveBy({0, 50}, .5f).moveBy({1200, 0}, 2);
+        r.finish(2);
+    }
+
+    void paintHouse(Repair& r) {
+        paintOver(r, houseCracks, {885, 575}, {925, 505}, {45, 73});
+        r.on(house).at(3.5f).picture("L1_House_1.png");
+    }
+
+    void pumpUpTyre(Repair& r) {
+        pumpUp(r, *pumpHandle, {930, 373}, tractor, "L1_Tractor2.png", "L1_Tractor.png");
+        r.on(tractor).at(4).moveBy({-80, -35}, 2);
+    }
+
+    void weldLamp(Repair& r) { weld(r, {115, 375}, lamp, "L1_LampPole_1.png"); }
+};
+
+static const LevelEntry entry(1, L1_Village::createScene);
