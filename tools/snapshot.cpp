@@ -10,15 +10,19 @@
 #include <SDL_image.h>
 
 #include "app/command_line.h"
-#include "app/game_state.h"
 #include "app/start.h"
 #include "engine/label.h"
 #include "engine/screen.h"
+#include "levels/common/level.h"
+#include "tests/test_game.h"
 
 static constexpr const char* Usage = R"(usage: snapshot [OPTION ...]
   --scene NAME          title, map, list1 to list4, or a level by its number
   --level NUMBER        the same
   --at SECONDS,...      since it opened; several moments come on one sheet
+  --done TASK,...       these are mended first, and the seconds count from then
+  --task TASK           its tool has just been dropped on its spot, and the seconds count from then
+  --after SECONDS,...   the same as --at
   --size WIDTHxHEIGHT   the shape of the screen, 1920x1080 if not said
   -o FILE.png           snapshot.png if not said
 )";
@@ -34,10 +38,46 @@ static std::vector<T> readList(const std::string& text) {
     return values;
 }
 
-static void playUntil(double moment) {
-    constexpr float frame = 1 / 30.f;
-    while (stage().moment() < moment) stage().advance(std::min(frame, static_cast<float>(moment - stage().moment()) + .001f));
-}
+// Mends a level by touches, as a child would.
+class Helper {
+public:
+    Helper(TestGame& game, Level& level) : game(game), level(level) {}
+
+    void mend(int task) {
+        begin(task);
+        playUntil([&] { return level.tray.pageOf(level.toolFor(task)) < 0; });
+        game.play(2);                       // the stars and the tick vanish
+    }
+
+    // What stands in a later room is reached by mending what comes before it.
+    void begin(int task) {
+        if (level.stateOf(task) == Level::State::Done) return;
+        int tool = level.toolFor(task);
+        auto canPick = [&] { return !level.isLocked() && level.tray.pageOf(tool) >= 0; };
+        playUntil(canPick);
+        while (level.stateOf(task) == Level::State::Waiting) mend(firstOpenTask());
+        playUntil(canPick);
+        while (level.tray.page() < level.tray.pageOf(tool)) {
+            game.tap(level, level.tray.nextArrow().position);
+            game.play(.6f);
+        }
+        game.drag(level, level.tray.placeOf(tool), level.spotOf(task));
+    }
+
+private:
+    int firstOpenTask() const {
+        for (int task = 1; task <= TaskCount; ++task)
+            if (level.stateOf(task) == Level::State::Open) return task;
+        throw std::runtime_error("the level leads no further");
+    }
+    void playUntil(const std::function<bool()>& reached) {
+        constexpr float longestRepair = 30;
+        if (!game.playUntil(reached, longestRepair)) throw std::runtime_error("the level doesn't go on");
+    }
+
+    TestGame& game;
+    Level& level;
+};
 
 // A sheet of as many columns as rows, as large as one shot.
 class Sheet {
@@ -55,6 +95,7 @@ public:
         } else {
             SDL_SoftStretchLinear(shot, nullptr, sheet, &place);
             SDL_Surface* text = renderText(title, {.size = 12, .outline = Black, .outlineWidth = 1});
+            place.y += height - text->h;
             SDL_BlitSurface(text, nullptr, sheet, &place);
             SDL_FreeSurface(text);
         }
@@ -76,17 +117,24 @@ int main(int count, char** arguments) try {
         return options.count(name) ? options[name] : otherwise;
     };
     auto [width, height] = readSize(option("--size", "1920x1080"));
-    auto moments = readList<float>(option("--at", "0"));
+    auto moments = readList<float>(option("--at", option("--after", "0")));
+    auto done = readList<int>(option("--done", "")), underWay = readList<int>(option("--task", ""));
     std::string file = option("-o", "snapshot.png");
 
     Screen screen(width, height, false);
-    OpenStore(":memory:");
+    TestGame game;
     PrepareGame(width, height);
     stage().show(createScene(option("--level", option("--scene", "title"))));
+    if (auto level = dynamic_cast<Level*>(stage().scene()->child("CurrentScene"))) {
+        Helper helper(game, *level);
+        for (int task : done) helper.mend(task);
+        for (int task : underWay) helper.begin(task);
+    }
+
     Sheet sheet(screen, moments.size());
     double begun = stage().moment();
     for (float moment : moments) {
-        playUntil(begun + moment);
+        game.playUntil([=] { return stage().moment() >= begun + moment; }, moment + 1);
         sheet.add(screen.capture(), std::to_string(moment).substr(0, 4) + " s");
     }
     sheet.save(file);

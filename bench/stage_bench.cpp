@@ -1,0 +1,2 @@
+// What the stage costs beside the bare drawing calls of the library below it.
+#include <benchmark/benchmark.h>
