@@ -37,6 +37,15 @@ void swayAndBreathe(Node& tree) {
     tree.act().forever(Act().scaleTo(.97f, randomReal(.9f, 1.2f)).scaleTo(1, randomReal(.9f, 1.2f)));
 }
 
+void walkToAndFro(Sprite& animal, Vec2 there) {
+    animal.act().forever(Act().moveTo(there, 2).mirror().moveTo(animal.position, 2).mirror(false));
+}
+
+void crawl(Sprite& cockroach) {
+    cockroach.act().forever(Act().frames("L4_BGObj10_%d.png", 1, 6, .1f));
+    cockroach.act().forever(Act().moveBy({60, 30}, 1).turnTo(-180, 0).moveBy({-60, -30}, 1).turnTo(0, 0));
+}
+
 void popIn(Story& s, Node& object, float at, const std::string& particles, std::optional<Color> color) {
     s.puff(at, particles, object.position, {.color = color});
     s.on(object).at(at).scaleTo(1, .5f, backOut);
@@ -137,15 +146,14 @@ void liftTree(Repair& r, Node& fallen, Node& onHook, Vec2 in, Vec2 up, Vec2 away
 }
 
 void fillHole(Repair& r, Node& heap, Node& hole, Vec2 atHeap, Vec2 atHole) {
-    Sprite& load = SH.GetSprite(r.hand, 0, "L1_Sand.png", {10, 9});
-    load.turn = -160;
+    Sprite& load = SH.GetSprite(r.hand, 0, "L1_Sand.png", {24, 30});
     r.tool().times(3, Act().moveTo(atHeap, .5f).also().turnTo(-15, .5f).turnTo(0, .25f).moveTo(atHole, .5f).wait(.25f))
         .park();
     float scoop = .5f;
     for (float left : {.7f, .45f, 0.f}) {
         float dump = scoop + .75f;
         r.on(heap).at(scoop).scaleTo(left, .25f);
-        r.on(load).at(scoop).scaleTo({.23f, 1}, .25f).at(dump).scaleTo(0, .25f);
+        r.on(load).at(scoop).scaleTo(.38f, .25f).at(dump).scaleTo(0, .25f);
         r.on(hole).at(dump).scaleTo(left, .25f);
         r.sounds("L1_ShovelSnd.mp3", {scoop, dump});
         r.puff(scoop, "DustPar.plist", heap.position, {.seconds = .08f});
@@ -174,4 +182,75 @@ void water(Repair& r, Vec2 at, float tilt, Vec2 stroke) {
     r.loop("L1_PourWater.mp3", .5f, 4.5f);
     r.sounds("L1_PlantGrow.mp3", {1.5f, 2.5f, 3.5f, 4.5f});
     r.finish(4.5f, 4.5f);
+}
+
+void rubIn(Repair& r, Node& mark, Vec2 from, Vec2 to) {
+    r.tool().place(from).times(2, toAndFro(to, from, .6f)).at(2.5f).park();
+    r.sounds("cream rub.mp3", {0, .75f, 1.5f});
+    r.on(mark).at(.5f).fadeOut(2);
+    r.finish(2.5f, 2.5f);
+}
+
+void rollPaint(Repair& r, Node& stain, Vec2 at, Vec2 roller, Color paint, float seconds) {
+    r.tool().place(at).times(4, Act().moveBy({0, -70}, .4f).moveBy({0, 70}, .4f));
+    r.tool().at(seconds).park();
+    r.puff(0, "L1_PainPar.plist", r.hand, roller, {.seconds = seconds, .color = paint});
+    r.at(0).sound("L1_PaintSnd.mp3");
+    r.on(stain).at(.2f).fadeOut(2);
+    r.finish(seconds, seconds);
+}
+
+void fillCrack(Repair& r, Vec2 from, Vec2 to) {
+    r.tool().place(from).times(5, toAndFro(to, from, .4f));
+    r.tool().times(5, rocking(30, .2f));
+    r.tool().at(3.7f).park();
+    r.puff(0, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = 3.7f, .color = Grey});
+    r.at(0).sound("WaterClean.mp3");
+    r.finish(3, 3);
+}
+
+void dustOff(Repair& r, Vec2 at, float seconds) {
+    r.tool().place(at).at(seconds).park();
+    r.tool().times(static_cast<int>(seconds / .8f) + 1, rocking(30, .2f));
+    for (float time = .5f; time < seconds; time += .5f) r.at(time).sound("towel RUB.mp3");
+    r.finish(seconds, seconds);
+}
+
+void vacuum(Repair& r, Node& dust, Vec2 at) {
+    r.tool().moveTo(at, .5f).at(4.75f).park();
+    r.tool().times(8, Act().scaleTo(.9f, .25f).scaleTo(1, .25f));
+    r.at(.5f).sound("L10_VaccumSnd_1.mp3").at(3.5f).sound("L10_VaccumSnd_2.mp3");
+    for (float time : {.5f, 1.5f, 2.5f, 3.5f}) r.puff(time, "DustPar.plist", r.hand, {20, 12}, {.seconds = .3f, .z = -1});
+    r.on(dust).at(.5f).scaleTo(0, 4);
+    r.finish(4.5f);
+}
+
+void sprayCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
+    r.tool().place(at).moveBy({30, 0}, .5f).moveBy({-30, 0}, .5f).at(1.3f).park();
+    r.at(0).sound("Spray.mp3");
+    for (float time : {0.f, .7f}) r.puff(time, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = .6f});
+    r.on(cockroach).stopOthers().picture("L4_CockroachDade.png").at(1.3f).hide();
+    r.finish(1.3f, 1.3f);
+}
+
+void catchMouse(Repair& r, Node& mouse, Vec2 at, Vec2 away) {
+    r.tool().place(at).picture("L11_UseMouseTrap_2.png").sound("L11_MouseTrapSnd.mp3").scaleTo(1.5f, .5f, backOut)
+        .sound("L11_MouseScreamSnd.mp3").scaleTo(1, .5f, backIn).sound("L11_MouseScreamSnd.mp3")
+        .times(2, Act().turnTo(10, .1f).turnTo(-10, .1f)).turnTo(0, .1f).moveBy({0, 50}, .5f, backOut).moveBy(away, 1).park();
+    r.on(mouse).stopOthers().park();
+    r.finish(2);
+}
+
+void smother(Repair& r, Particles& fire, Vec2 at, Vec2 nozzle) {
+    r.tool().place(at).times(3, Act().moveBy({0, 50}, .4f).moveBy({0, -50}, .4f)).at(3).park();
+    r.puff(0, "FireExtingusher.plist", r.hand, nozzle, {.seconds = 3});
+    r.sounds("L1_PumpAirSnd.mp3", {.5f, 1, 1.5f});
+    r.at(2).call([&fire] { fire.stopEmitting(); });
+    r.finish(3, 3);
+}
+
+void putInPlace(Repair& r, Sprite& object, const std::string& whole) {
+    r.tool().at(.2f).park();
+    r.on(object).picture(whole).sound("item_move.mp3");
+    r.finish(.5f, .5f);
 }

@@ -139,7 +139,7 @@ private:
 
     void carryTreeAway(Repair& r) {
         Sprite& load = sprite(r.hand, "L1_TreeU.png", {135, 65}, {.visible = false});
-        sprite(load, "L1_TreeRoot.png", load.middle());
+        sprite(load, "L1_TreeRoot.png", load.middle() - Vec2{0, 10});
         liftTree(r, tree, load, {790, 280}, {820, 280}, {1700, 300}, 2);
     }
 
@@ -147,7 +147,7 @@ private:
 
     void putOutTrain(Repair& r) {
         putOut(r, fire, {165, 525}, {175, 500}, "L1_FireExtingSnd.mp3");
-        r.puff(.5f, "FireExtingusher.plist", r.hand, {33, 33}, {.seconds = 4});
+        r.puff(.5f, "FireExtingusher.plist", r.hand, {33, 33}, {.seconds = 4, .turn = -25});
         r.on(train).at(4.5f).sound("L1_TrainWishtel.mp3").moveBy({-480, -270}, 6);
         r.on(train).at(4.5f).times(30, trainPuffing);
     }
@@ -167,10 +167,12 @@ private:
 
     void sweepPath(Repair& r) {
         dustpan.visible = true;
+        for (Node* each : {&dustpan, &dust, &r.hand}) {
+            each->setZ(10);
+            r.on(*each).at(1.5f).moveBy({0, 50}, .5f).moveBy({1200, 0}, 2);
+        }
         r.tool().moveTo({477, 439}, .5f).sound("Shovel.mp3").moveTo({549, 486}, 1);
         r.on(dust).at(.5f).moveTo({510, 451}, 1).also().scaleTo(.4f, 1);
-        for (Node* each : {&dustpan, &dust, &r.hand})
-            r.on(*each).at(1.5f).call([each] { each->setZ(10); }).moveBy({0, 50}, .5f).moveBy({1200, 0}, 2);
         r.finish(2);
     }
 
