@@ -67,7 +67,6 @@ void saw(Repair&, Vec2 at);
 void pumpUp(Repair&, Node& handle, Vec2 at, Sprite& flat, const std::string& halfFull, const std::string& full);
 // The can goes to and fro over thirsty plants from 0.5 to 4.5 s. Its stream and the plants are told beside it.
 void water(Repair&, Vec2 at, float tilt, Vec2 stroke);
-
 // Cream makes a mark vanish, in four slow strokes.
 void rubIn(Repair&, Node& mark, Vec2 from, Vec2 to);
 // The roller goes up and down; its paint flies from a point of its picture.

@@ -1,0 +1,132 @@
+// Level 3: a bathroom. While the bath fills on its own, the quake throws dirt, dust and water about.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L3_BathView : public LevelOf<L3_BathView> {
+public:
+    L3_BathView() : LevelOf({.number = 3, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes, .wrongSounds = 5}) {
+        SetBottomPanel({
+            {"L14_PanelTool1.png", 1, {.picture = "L14_UseTool1.png"}},                         // cream
+            {"L3_PanelTool2.png"},
+            {"L3_PanelTool3.png"},
+            {"L3_PanelTool6.png", 5, {.picture = "L3_UseTool6.png"}, .8f},         // toilet cleaner
+            {"L11_BTool_12.png", 10, {.picture = "L11_UseMouseTrap_1.png"}, .7f},
+            {"L3_PanelTool7.png", 3, {.picture = "L3_UselTool7.png"}},                          // floor wiper
+            {"L10_BTool_7.png", 4, {.picture = "L10_Use_Vaccum.png"}},
+            {"L4_PanelTool9.png", 6, {.picture = "L4_UseTool9.png"}},                           // insect spray
+            {"L4_PanelTool5.png", 2, {.picture = "L4_UseTool5.png"}, .7f},         // sponge mop
+            {"L13_PanelTool14.png"},
+            {"L8_PanelTool3.png", 9, {.picture = "L8_UseTool3.png"}},                           // feather duster
+            {"L3_PanelTool8.png", 7, {}, .8f},                                     // paint roller
+            {"L13_PanelTool3.png", 8, {.picture = "L13_UseTool3.png"}},                         // trowel
+            {"L3_PanelTool4.png"},
+            {"L13_PanelTool12.png"},
+        });
+        tasks = {
+            {{{805, 408}}, &L3_BathView::creamMark},
+            {{{604, 433}}, &L3_BathView::mopUpMud},
+            {{{239, 226}}, &L3_BathView::wipeUpWater},
+            {{{671, 283}, {6, 3}}, &L3_BathView::vacuumDust},
+            {{{530, 563}}, &L3_BathView::cleanToilet},
+            {{{380, 330}}, &L3_BathView::chaseCockroach},
+            {{{24, 539}}, &L3_BathView::paintOverStain},
+            {{{840, 252}}, &L3_BathView::fillFloor},
+            {{{219, 529}}, &L3_BathView::dustOffCobwebs},
+            {{{607, 349}}, &L3_BathView::trapMouse},
+        };
+        crawl(cockroach);
+        mouse.act().forever(Act().frames("L11_MouseA%d.png", 1, 6, .3f));
+        walkToAndFro(mouse, {660, 350});
+    }
+
+private:
+    Sprite& room = sprite("L3_Bg.png", {512, 384});
+    Sprite& tap = sprite("L3_Tape.png", {261, 548});
+    Sprite& bathWater = sprite("L3_TubWater.png", {118, 360}, {.scale = 0});
+    Particles& stream = particles("TapeWaterTub.plist", {130, 447}, {.running = false});
+    Sprite& bathFront = sprite("L3_TubFront.png", {112, 310});
+    Sprite& washbasin = sprite("L3_BGObj1.png", {810, 445});
+    Sprite& mark = sprite("L3_BGObj2.png", {801, 405}, {.scale = 0});
+    Sprite& mud = sprite("L3_BGObj3.png", {595, 433}, {.scale = 0});
+    Sprite& dust = sprite("L3_BGObj4.png", {525, 251}, {.scale = 0});
+    Sprite& toiletDirt = sprite("L3_BGObj5.png", {533, 568}, {.scale = 0});
+    Sprite& stain = sprite("L3_BGObj6.png", {20, 519}, {.scale = 0});
+    Sprite& spill = sprite("L3_BGObj7.png", {246, 213}, {.scale = 0});
+    Sprite& crack = sprite("L3_BGObj8.png", {831, 255}, {.scale = 0});
+    Sprite& lowerCobweb = sprite("L14_BGObj10.png", {180, 526});
+    Sprite& upperCobweb = sprite("L14_BGObj10.png", {229, 554});
+    Sprite& rightCleaner = sprite("L3_ToiletHarpik1.png", {555, 576}, {.scale = 0});
+    Sprite& leftCleaner = sprite("L3_ToiletHarpik2.png", {514, 570}, {.scale = 0});
+    Sprite& flush = sprite("L3_ToiletFlush.png", {532, 561}, {.scale = 0});
+    Sprite& toiletFront = sprite("L3_ToiletTop.png", {543, 529});
+    Sprite& cockroach = sprite("L4_BGObj10_1.png", {348, 313}, {.scale = .8f});
+    Sprite& mouse = sprite("L11_MouseA1.png", {509, 331}, {.scale = .8f});
+
+    void damage(Story& s) override {
+        for (Sprite* dirt : {&mark, &mud, &dust, &toiletDirt, &stain, &spill, &crack}) s.on(*dirt).scaleTo(1, .2f, backOut);
+        s.puff(0, "RoadCrack.plist", crack.position, {.color = Grey});
+        for (Sprite* dusty : {&crack, &dust, &stain}) s.puff(0, "DustPar.plist", dusty->position);
+        for (Sprite* cobweb : {&lowerCobweb, &upperCobweb}) s.puff(0, "L13_SpiderPar.plist", cobweb->position);
+        s.puff(0, "L10_SplashWaterPar.plist", spill.position, {.seconds = .7f});
+        s.puff(0, "L10_SplashDustPar.plist", {645, 430}, {.seconds = .7f});
+
+        s.at(3).call([this] { stream.restart(); }).at(6).call([this] { stream.stopEmitting(); });
+        s.on(bathWater).at(3).moveTo({118, 390}, 3).also().scaleTo(1, 3);
+    }
+
+    void creamMark(Repair& r) { rubIn(r, mark, {809, 457}, {873, 407}); }
+
+    void wash(Repair& r, Node& dirt, Vec2 from, Vec2 to, const std::string& splash) {
+        r.tool().place(from).times(3, toAndFro(to, from, .6f)).at(4).park();
+        for (float time : {.6f, 1.8f, 3.f}) r.puff(time, splash, dirt.position);
+        r.at(0).sound("WaterClean.mp3");
+        r.on(dirt).at(.5f).fadeOut(2);
+        r.finish(4, 4);
+    }
+
+    void mopUpMud(Repair& r) { wash(r, mud, {692, 523}, {552, 471}, "L10_SplashDustPar.plist"); }
+
+    void wipeUpWater(Repair& r) {
+        wash(r, spill, {161, 255}, {338, 314}, "L10_SplashWaterPar.plist");
+        r.tool().times(5, rocking(20, .2f));
+    }
+
+    void vacuumDust(Repair& r) {
+        vacuum(r, dust, {672, 338});
+        r.on(dust).at(.5f).moveBy({100, 30}, 4);
+    }
+
+    void cleanToilet(Repair& r) {
+        r.tool().place({608, 534}).moveTo({581, 552}, .5f).moveTo({550, 518}, .5f).park();
+        r.on(rightCleaner).at(.2f).scaleTo(1, .2f).wait(3).fadeOut(.5f);
+        r.on(leftCleaner).at(.4f).scaleTo(1, .2f).wait(3).fadeOut(.5f);
+        r.on(toiletDirt).at(.5f).fadeOut(1);
+        r.at(0).sound("cream rub.mp3").at(1.5f).sound("showerWater.mp3");
+        r.on(flush).at(1.5f).scaleTo(1, .5f)
+            .times(2, Act().moveBy({0, -20}, .8f).also().scaleTo(.8f, .8f).moveBy({0, 20}, .8f).also().scaleTo(1, .8f))
+            .moveBy({0, -20}, .8f).also().scaleTo(.8f, .8f).moveBy({0, -20}, .8f).also().scaleTo(0, .8f);
+        r.finish(5, 5);
+    }
+
+    void chaseCockroach(Repair& r) { sprayCockroach(r, cockroach, {453, 364}); }
+
+    void paintOverStain(Repair& r) { rollPaint(r, stain, {36, 530}, {50, 100}, {231, 166, 231}); }
+
+    void fillFloor(Repair& r) {
+        fillCrack(r, {827, 262}, {895, 273});
+        r.on(crack).frames("L3_BGObj8_%d.png", 1, 2, .3f).at(2.4f).fadeOut(1);
+    }
+
+    void dustOffCobwebs(Repair& r) {
+        dustOff(r, {244, 535}, 5);
+        r.tool().at(2).moveTo({188, 505}, .6f);
+        r.puff(0, "L13_SpiderPar.plist", upperCobweb.position, {.seconds = 2});
+        r.on(upperCobweb).at(.7f).fadeOut(.8f);
+        r.puff(2.6f, "L13_SpiderPar.plist", lowerCobweb.position, {.seconds = 2.4f});
+        r.on(lowerCobweb).at(3).fadeOut(.8f);
+    }
+
+    void trapMouse(Repair& r) { catchMouse(r, mouse, {651, 372}, {-900, 0}); }
+};
+
+static const LevelEntry entry(3, L3_BathView::createScene);
