@@ -147,7 +147,7 @@ private:
 
     void putOutTrain(Repair& r) {
         putOut(r, fire, {165, 525}, {175, 500}, "L1_FireExtingSnd.mp3");
-        r.puff(.5f, "FireExtingusher.plist", r.hand, {33, 33}, {.seconds = 4, .turn = -25});
+        r.puff(.5f, "FireExtingusher.plist", r.hand, {33, 33}, {.seconds = 4, .turn = -15});
         r.on(train).at(4.5f).sound("L1_TrainWishtel.mp3").moveBy({-480, -270}, 6);
         r.on(train).at(4.5f).times(30, trainPuffing);
     }
