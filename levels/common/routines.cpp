@@ -51,9 +51,9 @@ void popIn(Story& s, Node& object, float at, const std::string& particles, std::
     s.on(object).at(at).scaleTo(1, .5f, backOut);
 }
 
-void handOver(Repair& r, Vec2 to, float height) {
+void handOver(Repair& r, Vec2 to, float height, const std::string& sound) {
     r.tool().jumpTo(to, height, .5f);
-    r.tool().at(.35f).sound("ExitSFX.mp3").fadeOut(.2f).park();
+    r.tool().at(.35f).sound(sound).fadeOut(.2f).park();
 }
 
 void shine(Story& s, float at, Vec2 from, Vec2 to, float seconds, int turn) {

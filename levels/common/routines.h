@@ -34,7 +34,7 @@ void shine(Story&, float at, Vec2 from, Vec2 to, float seconds = .5f, int turn =
 
 // ---- repairs, from the drop to the finish
 // The dropped tool hops to a place and vanishes there with a swish; something in the scene does the rest.
-void handOver(Repair&, Vec2 to, float height = 35);
+void handOver(Repair&, Vec2 to, float height = 35, const std::string& sound = "ExitSFX.mp3");
 
 // Rubs between two places. What it rubs away is told beside it: it goes from 0.5 to 2.5 s.
 struct Rubbing {

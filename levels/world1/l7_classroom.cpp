@@ -138,7 +138,7 @@ private:
     }
 
     void fillCupboard(Repair& r) {
-        r.tool().moveTo({746, 352}, .5f).park();
+        r.tool().moveTo({746, 352}, .5f).fadeOut(.25f).park();
         for (Sprite* book : {&redBook, &blueBook}) r.on(*book).at(.5f).fadeOut(.5f);
         r.on(cupboard).at(1).picture("L7_CubBoard_1.png");
         r.finish(1);

@@ -1,0 +1,188 @@
+// Level 34: a gym. Machines break, the dumbbells tumble off their rack, the extinguisher falls from the wall.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L34_GymView : public LevelOf<L34_GymView> {
+public:
+    L34_GymView() : LevelOf({.number = 34, .pixelExact = true, .intro = {.tray = 2}, .icons = {.height = 80}}) {
+        SetBottomPanel({
+            {"L1_BTool_6.png"},
+            {"L34_Tool1.png", 1, {.scale = .7f}},                               // glue
+            {"L34_Tool2.png", 2, {.picture = "L34_SMachineSpring.png"}},
+            {"L4_PanelTool4.png"},
+            {"L34_Tool3.png", 3},                                               // wall hook
+            {"L34_Tool4.png", 4},                                               // end frame of the rack
+            {"L34_Tool5.png", 5},                                               // welding torch
+            {"L7_BTool_7.png"},
+            {"L34_Tool6.png", 6, {.picture = "L34_BPullHook.png", .scale = .75f, .anchor = {.5f, .2f}}},
+            {"L34_Tool7.png", 7},                                               // cushion
+            {"L8_PanelTool3.png"},
+            {"L34_Tool8.png", 8},                                               // mirror glass
+            {"L34_Tool9.png", 9, {.scale = .8f, .anchor = {.85f, .6f}}},        // wrench
+            {"L10_BTool_6.png"},
+            {"L34_Tool10.png", 10, {.picture = "L34_SpeakerC.png", .scale = .8f}},
+        });
+        tasks = {
+            {{{906, 281}, {4, 4}}, &L34_GymView::glueChestPressSeat},
+            {{{228, 259}, {4, 4}}, &L34_GymView::changeSpring},
+            {{{46, 506}, {3, 3}}, &L34_GymView::hangUpExtinguisher},
+            {{{376, 368}, {4, 4}}, &L34_GymView::mendDumbbellRack},
+            {{{610, 523}, {3.5f, 3.5f}}, &L34_GymView::weldChestFly},
+            {{{535, 329}, {3.5f, 6.5f}, 10}, &L34_GymView::hangPullBar},
+            {{{800, 463}, {4, 4}}, &L34_GymView::changeCurlPad},
+            {{{161, 439}, {3.5f, 3.5f}}, &L34_GymView::changeMirrorGlass},
+            {{{707, 296}, {4, 4}}, &L34_GymView::tightenHandles},
+            {{{367, 536}, {3, 3}}, &L34_GymView::changeSpeaker},
+        };
+    }
+
+private:
+    struct Dumbbell {
+        Sprite& weight;
+        Vec2 onFloor;
+        float turnOnFloor = 0;
+        Vec2 onRack = weight.position;
+    };
+
+    Sprite& gym = sprite("L34_BG.jpg", middle());
+    Sprite& mirror = sprite("L34_Mirror.png", {205, 476});
+    Sprite& mirrorCrack = sprite("L34_MirrorCrack.png", {205, 476}, {.scale = .6f, .opacity = 0});
+    Sprite& speaker = sprite("L34_SpeakerF.png", {227, 475});
+    Sprite& secondSpeaker = sprite("L34_SpeakerF.png", {136, 462}, {.anchor = {1, 1}});
+    Sprite& wallPlate = sprite("L34_FExHole.png", {25, 531});
+    Sprite& wallHook = sprite("L34_FExHook.png", {25, 531});
+    Sprite& extinguisher = sprite("L34_FEx0.png", {33, 475});
+    Sprite& welder = sprite("L34_CFWeldingM.png", {533, 508}, {.scale = .4f, .opacity = 0});
+    Sprite& chestFly = sprite("L34_CFly1.png", {615, 592});
+    Sprite& looseBack = sprite("L34_CFSeatB.png", {530, 476}, {.opacity = 0, .turn = -30, .anchor = {0, .65f}});
+    Sprite& torch = sprite("L34_CFWelding.png", {533, 497}, {.scale = .4f, .opacity = 0, .anchor = {0, 0}});
+    Sprite& curlBench = sprite("L34_PCurlBench.png", {810, 474});
+    Sprite& curlPad = sprite("L34_PCurlB1.png", {810, 474});
+    Sprite& backPull = sprite("L34_BPullF.png", {518, 322});
+    Sprite& pushUpBench = sprite("L34_PUps.png", {676, 310});
+    Sprite& pushUpHandles = sprite("L34_PUpsHandF.png", {676, 310});
+    Sprite& chestPressShadow = sprite("L34_CPressShadowF.png", {897, 302});
+    Sprite& chestPress = sprite("L34_CPress.png", {897, 302});
+    Sprite& lowerGlue = sprite("L34_CPGlueL.png", {883, 275}, {.scale = .6f, .opacity = 0});
+    Sprite& upperGlue = sprite("L34_CPGlueL.png", {894, 267}, {.scale = .6f, .opacity = 0});
+    Sprite& chestPressSeat = sprite("L34_CPressSeatF.png", {897, 302});
+    Sprite& smithMachine = sprite("L34_SMachineF.png", {228, 259});
+    // Both from the lowest rest upwards.
+    const Dumbbell behindRack[4]{
+        {sprite("L34_DB4.png", {401, 404}), {418, 398}, -20},
+        {sprite("L34_DB3.png", {394, 421}), {426, 371}},
+        {sprite("L34_DB2.png", {387, 436}), {440, 377}},
+        {sprite("L34_DB1.png", {381, 455}), {438, 396}, 10},
+    };
+    Sprite& rackEnd = sprite("L34_DBStandE2.png", {367, 384});
+    const Dumbbell beforeRack[4]{
+        {sprite("L34_DB1.png", {362, 438}), {391, 368}},
+        {sprite("L34_DB2.png", {354, 412}), {391, 351}},
+        {sprite("L34_DB3.png", {346, 387}), {368, 351}, 5},
+        {sprite("L34_DB4.png", {335, 361}), {353, 321}},
+    };
+
+    void damage(Story& s) override {
+        s.on(mirrorCrack).at(.8f).fadeIn(.5f).also().scaleTo(1, .5f);
+        s.on(speaker).at(.8f).picture("L34_SpeakerB.png");
+        s.on(wallHook).at(.5f).fadeOut(.25f);
+        s.on(extinguisher).at(.5f).picture("L34_FEx1.png").moveTo({67, 285}, .8f).moveTo({97, 298}, .5f).also().turnTo(30, .5f);
+
+        s.on(chestFly).at(.8f).picture("L34_CFly2.png");
+        s.on(looseBack).at(.8f).fadeIn(.2f).moveTo({570, 497}, .5f).also().turnTo(0, .5f);
+        for (auto [machine, broken] : {std::pair{&backPull, "L34_BPullB.png"}, {&chestPressSeat, "L34_CPressSeatB.png"},
+                                       {&curlPad, "L34_PCurlB2.png"}, {&smithMachine, "L34_SMachineB.png"},
+                                       {&pushUpHandles, "L34_PUpsHandB.png"}})
+            s.on(*machine).at(.8f).turnTo(2, .1f).turnTo(-2, .1f).turnTo(0, .1f).picture(broken);
+
+        s.on(rackEnd).at(.8f).fadeOut(.5f).also().turnTo(30, .25f).turnTo(0, 0);
+        for (auto& row : {behindRack, beforeRack})
+            for (int i = 0; i < 4; ++i)
+                s.on(row[i].weight).at(.8f).moveTo(row[i].onFloor, .5f).also().turnTo(row[i].turnOnFloor, .5f);
+    }
+
+    void glueChestPressSeat(Repair& r) {
+        r.on(chestPressSeat).moveTo({937, 213}, .25f).picture("L34_CPressSeatF.png")
+            .at(2.65f).jumpTo(chestPress.position, 50, .5f);
+        r.tool().moveTo({973, 331}, .25f).moveTo({878, 277}, .75f).moveTo({889, 273}, .4f).moveTo({985, 327}, .75f)
+            .moveTo({985, 240}, .5f).fadeOut(.4f).park();
+        r.loop("cream rub.mp3", .25f, 2.65f);
+        r.on(lowerGlue).at(.7f).fadeIn(.3f).also().scaleTo(1, .3f);
+        r.on(upperGlue).at(1.85f).fadeIn(.3f).also().scaleTo(1, .3f);
+        r.finish(3.65f);
+    }
+
+    void changeSpring(Repair& r) {
+        handOver(r, {237, 270}, 50, "");
+        r.on(smithMachine).at(.6f).picture("L34_SMachineF.png").sound("L34_Spring.mp3");
+        r.finish(1);
+    }
+
+    void hangUpExtinguisher(Repair& r) {
+        handOver(r, wallHook.position, 50, "");
+        r.on(wallHook).at(.3f).fadeIn(.2f);
+        r.on(extinguisher).at(.7f).jumpTo({33, 475}, 60, .8f).also().turnTo(0, .5f);
+        r.on(extinguisher).at(1.4f).picture("L34_FEx0.png").sound("L34_Hook.mp3");
+        r.finish(2);
+    }
+
+    void mendDumbbellRack(Repair& r) {
+        handOver(r, rackEnd.position, 50, "");
+        r.on(rackEnd).at(.3f).fadeIn(.2f);
+        for (int pair = 0; pair < 4; ++pair) {
+            float start = .9f + .2f * static_cast<float>(pair);
+            for (auto& [weight, onFloor, turn, onRack] : {behindRack[pair], beforeRack[3 - pair]}) {
+                float height = onRack.y - onFloor.y + 25;
+                r.on(weight).at(start).jumpTo(onRack, height, .5f).also().turnTo(0, .3f);
+            }
+            r.at(start + .5f).sound("L34_Weights.mp3");
+        }
+        r.finish(2);
+    }
+
+    void weldChestFly(Repair& r) {
+        handOver(r, welder.position, 50, "");
+        r.on(looseBack).turnTo(-30, .5f).also().fadeOut(.2f).park();
+        r.on(chestFly).at(.5f).picture("L34_CFly1.png");
+        for (Sprite* part : {&welder, &torch})
+            r.on(*part).at(.3f).fadeIn(.25f).also().scaleTo(.6f, .25f).at(1.9f).fadeOut(.25f).park();
+        r.on(torch).at(.55f).turnTo(15, .35f);
+        r.loop("L1_WeldSnd.mp3", .9f, 1.9f);
+        r.finish(2.15f);
+    }
+
+    void hangPullBar(Repair& r) {
+        r.tool().moveTo({546, 396}, .25f).at(.5f).sound("L33_Chain.mp3").moveTo({543, 258}, .5f).fadeOut(.2f).park();
+        r.on(backPull).at(1).picture("L34_BPullF.png");
+        r.finish(1.35f);
+    }
+
+    void changeCurlPad(Repair& r) {
+        handOver(r, {806, 444}, 50, "");
+        r.on(curlPad).at(.8f).picture("L34_PCurlB1.png").sound("L34_WPlates.mp3");
+        r.finish(1.15f);
+    }
+
+    void changeMirrorGlass(Repair& r) {
+        handOver(r, mirrorCrack.position, 50, "");
+        r.on(mirrorCrack).at(.4f).fadeOut(.25f).park();
+        shine(r, .55f, {129, 431}, {274, 516});
+        r.finish(1.05f);
+    }
+
+    void tightenHandles(Repair& r) {
+        r.tool().moveTo({704, 298}, .25f)
+            .times(2, Act().sound("L7_PakadSnd.mp3").wait(.2f).turnTo(-25, .5f).turnTo(10, .4f))
+            .moveBy({-15, 10}, .2f).also().turnTo(0, .2f).fadeOut(.25f).park();
+        r.on(pushUpHandles).at(2.45f).picture("L34_PUpsHandF.png");
+        r.finish(2.9f);
+    }
+
+    void changeSpeaker(Repair& r) {
+        handOver(r, {378, 546}, 50, "");
+        r.on(speaker).at(.6f).picture("L34_SpeakerF.png");
+        r.finish(1);
+    }
+};
+
+static const LevelEntry entry(34, L34_GymView::createScene);
