@@ -51,7 +51,8 @@ TopPanel::TopPanel()
           .next = [this] { takeCoins(LevelReward), startNextLevel(.35f); },
           .doubleCoins = [this] { askForVideo(Reward::DoubleCoins, levelCompletePopup); }})),
       messagePopup(addPopup<MessagePopup>("ToolTapSFX.mp3")),
-      notEnoughCoinsPopup(addPopup<NotEnoughCoinsPopup>([this] { openShop(); }, [this] { ShowLFPop(); })),
+      notEnoughCoinsPopup(addPopup<NotEnoughCoinsPopup>([this] { notEnoughCoinsPopup.vanish(), openShop(); },
+                                                            [this] { notEnoughCoinsPopup.vanish(), ShowLFPop(); })),
       ratePopup(add(std::make_unique<RatePopup>(), RatePopupZ)),
       shopScreen(add(std::make_unique<ShopScreen>(counters.coinsPanel.position), ShopZ)) {
     timePanel.position = place(760, 760, 860);
@@ -96,7 +97,6 @@ void TopPanel::openSettings() {
 }
 
 void TopPanel::openShop() {
-    notEnoughCoinsPopup.vanish();
     if (ISNETWORK) {
         shopScreen.ShowShop();
     } else {

@@ -1,0 +1,26 @@
+// With a sound card that nobody hears.
+#include <gtest/gtest.h>
+
+#include <SDL_mixer.h>
+
+#include "engine/audio.h"
+
+TEST(Audio, SwitchingEffectsOffSilencesLoopsButNothingElse) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Audio sounds;
+    sounds.open();
+    int fire = sounds.effect("ToolTapSFX.mp3", true);       // each takes the next channel
+    sounds.music("BGSound.mp3");
+    sounds.effect("GameWon.mp3");
+    auto volumes = [] { return std::array{Mix_Volume(0, -1) > 0, Mix_Volume(1, -1) > 0, Mix_Volume(2, -1) > 0}; };
+    ASSERT_TRUE(sounds.playing(fire));
+
+    sounds.switchEffects(false);
+    EXPECT_EQ(volumes(), (std::array{false, true, true}));
+    EXPECT_EQ(sounds.effect("ToolTapSFX.mp3", true), 0);
+    sounds.switchEffects(true);
+    EXPECT_EQ(volumes(), (std::array{true, true, true}));
+    EXPECT_EQ(sounds.loopsPlaying(), 1);                    // the one begun in silence stays silent
+    sounds.stopAll();
+    Mix_CloseAudio();
+}

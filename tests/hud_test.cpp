@@ -1,0 +1,345 @@
+// The top panel over a level: time, coins, and each pop-up's way in and out.
+#include "engine/audio.h"
+#include "engine/store.h"
+#include "helpers/sprite_helper.h"
+#include "tests/hud_game.h"
+
+namespace {
+
+constexpr float UntilTimeIsUp = 181.2f;
+constexpr float UntilAllButtonsAreUp = 4.7f;
+
+int storedStars() { return store().getInt("STARCOUNT" + std::to_string(LEVELNO)); }
+
+class EveryScreen : public testing::TestWithParam<Screenshape> {};
+INSTANTIATE_TEST_SUITE_P(Hud, EveryScreen, testing::ValuesIn(Screenshapes), [](auto& shape) { return shape.param.name; });
+
+TEST_P(EveryScreen, SettingsOpenSwitchAndClose) {
+    HudGame game(GetParam());
+    game.tapAndWait("MS_Setting.png");
+    EXPECT_TRUE(game.panel->coversLevel());
+
+    game.tap("Stng_Music_1.png");
+    EXPECT_EQ(store().getInt("EFFECTFLAG"), 0);
+    game.tap("Stng_Sound_1.png");
+    EXPECT_EQ(store().getInt("MUSIC"), 0);
+    EXPECT_EQ(audio().loopsPlaying(true), 0);
+    EXPECT_FALSE(game.sees("Stng_Tick.png"));
+    game.tap("Stng_Music_2.png");
+    game.tap("Stng_Sound_2.png");
+    EXPECT_EQ(MUSIC + EFFECTFLAG, 2);
+    EXPECT_EQ(audio().loopsPlaying(true), 1);
+
+    game.tapAndWait("Stng_Cls.png");
+    EXPECT_FALSE(game.panel->coversLevel());
+    EXPECT_FALSE(game.sees("Stng_Pop.png"));
+}
+
+TEST_P(EveryScreen, MessageAnswersOnceItIsOpen) {
+    HudGame game(GetParam());
+    game.phone->online = false;
+    game.play(.1f);
+    game.tapAndWait("PA_CoinPanel.png", .1f);
+    ASSERT_TRUE(game.sees("NO NETWORK"));
+    game.tapAndWait("MsgOkay.png");
+    EXPECT_TRUE(game.sees("NO NETWORK"));
+    game.tapAndWait("MsgOkay.png");
+    EXPECT_FALSE(game.sees("NO NETWORK"));
+    EXPECT_FALSE(game.panel->coversLevel());
+}
+
+TEST_P(EveryScreen, TimeOutLeadsOnThroughTheShopOrBackToTheList) {
+    HudGame game(GetParam());
+    game.setCoins(499);
+    game.play(UntilTimeIsUp);
+    game.play(.3f);
+    ASSERT_TRUE(game.sees("LF_Popup.png"));
+    game.tapAndWait("LF_CoinB.png");
+    ASSERT_TRUE(game.sees("BUY"));
+    game.tapAndWait("Buy Now");
+    ASSERT_TRUE(game.sees("Shop_Pop.png"));
+    game.tapAndWait("Shop_Close.png", .7f);
+    ASSERT_TRUE(game.sees("LF_Popup.png"));
+    game.tapAndWait("LF_CoinB.png");
+    game.tapAndWait("No Thanks");
+    ASSERT_TRUE(game.sees("LF_Popup.png"));
+    EXPECT_EQ(COINCOUNT, 499);
+    game.play(3);
+    game.tapAndWait("LC_NoThanks.png", 1);
+    EXPECT_EQ(stage().scene()->name, "SubLevelScreen1");
+    EXPECT_EQ(storedStars(), 0);
+}
+
+TEST_P(EveryScreen, LevelCompletePaysWhenThePlayerLeaves) {
+    for (auto [button, leadsTo] : {std::pair{"UI_LevelBtn.png", 5}, {"UI_ReplayBtn.png", 5}, {"UI_NextBtn.png", 6}}) {
+        HudGame game(GetParam());
+        game.panel->ShowLCPop(900);
+        game.play(UntilAllButtonsAreUp);
+        EXPECT_EQ(COINCOUNT, 500);
+        game.tapAndWait(button, .6f);
+        EXPECT_EQ(store().getInt("COINCOUNT"), 750) << button;
+        EXPECT_EQ(LEVELNO, leadsTo) << button;
+        EXPECT_NE(stage().scene()->child("CurrentScene"), game.panel->parent()) << button;
+        EXPECT_TRUE(stage().listening());
+    }
+}
+
+TEST_P(EveryScreen, RatingIsAskedForOnceItsTimeHasCome) {
+    HudGame game(GetParam());
+    for (int completed = 1; completed <= 3; ++completed) {
+        game.openLevel();
+        game.panel->ShowLCPop(1000);
+        game.play(2);
+        EXPECT_EQ(game.sees("RatePopup.png"), completed == 3);
+    }
+    game.tapAndWait("RatePopupNoBtn.png");
+    EXPECT_FALSE(game.sees("RatePopup.png"));
+
+    RATELEVELCOUNT = 2;
+    game.openLevel();
+    game.panel->ShowLCPop(1000);
+    game.play(2);
+    game.tapAndWait("RatePopupRateUsBtn.png");
+    EXPECT_EQ(game.phone->ratings, 1);
+    RATELEVELCOUNT = 2;
+    game.openLevel();
+    game.panel->ShowLCPop(1000);
+    game.play(2);
+    EXPECT_FALSE(game.sees("RatePopup.png"));
+}
+
+// ---- stars, score and coins
+
+TEST(LevelComplete, StarsFollowTheTime) {
+    struct {
+        float seconds;              // each full minute costs one second that doesn't count
+        int stars;
+    } cases[]{{112.5f, 3}, {113.5f, 2}, {153.5f, 2}, {154.5f, 1}};
+    for (auto [seconds, stars] : cases) {
+        HudGame game;
+        game.play(seconds - .1f);
+        game.panel->ShowLCPop(1000);
+        EXPECT_EQ(storedStars(), stars) << seconds;
+        game.play(UntilAllButtonsAreUp);
+        EXPECT_EQ(game.sees("LC_Star2.png"), stars >= 2);
+        EXPECT_EQ(game.sees("LC_Star3.png"), stars == 3);
+    }
+}
+
+TEST(LevelComplete, KeepsTheBestStarsAndAddsUpTheScore) {
+    HudGame game;
+    game.panel->ShowLCPop(1000);
+    game.openLevel();
+    game.play(120);
+    game.panel->ShowLCPop(-50);
+    EXPECT_EQ(storedStars(), 3);
+    EXPECT_EQ(store().getInt("LEVELCOUNT"), 1);
+    EXPECT_EQ(store().getInt("SCORECOUNT"), 950);
+}
+
+TEST(LevelComplete, NextGoesOnToTheNextWorld) {
+    for (auto [level, next, map] : {std::tuple{19, 20, 9}, {20, 21, 1}, {50, 51, 2}, {70, 71, 3}, {100, 101, 4}}) {
+        HudGame game;
+        LEVELNO = level, MapCounter = LevelCounter = 9;
+        game.panel->ShowLCPop(1000);
+        game.play(UntilAllButtonsAreUp);
+        game.tap("UI_NextBtn.png");
+        EXPECT_EQ(LEVELNO, next);
+        EXPECT_EQ(MapCounter, map);
+        game.play(1);
+    }
+    EXPECT_EQ(LEVELNO, 101);
+}
+
+TEST(LevelComplete, VideoPaysDoubleAndGoesOn) {
+    HudGame game;
+    game.panel->ShowLCPop(1000);
+    game.play(UntilAllButtonsAreUp);
+    game.phone->hasVideo = false;
+    game.play(.1f);
+    game.tapAndWait("LF_Cont.png");
+    ASSERT_TRUE(game.sees("NO VIDEO"));
+    game.phone->hasVideo = true;
+    game.tapAndWait("MsgOkay.png");
+    game.tapAndWait("LF_Cont.png");
+    ASSERT_EQ(game.phone->videosShown, 1);
+    EXPECT_EQ(COINCOUNT, 500);
+
+    game.phone->rewards = 1;
+    game.play(1.3f);
+    EXPECT_TRUE(game.sees("1000"));
+    game.tapAndWait("UI_NextBtn.png", 1);       // too late: the next level is on its way
+    EXPECT_EQ(store().getInt("COINCOUNT"), 1000);
+    EXPECT_EQ(LEVELNO, 6);
+}
+
+// ---- the countdown
+
+TEST(Countdown, RunsOutAndGoesOnForCoins) {
+    HudGame game;
+    EXPECT_TRUE(game.sees("03:00"));
+    game.play(1);
+    EXPECT_TRUE(game.sees("02:59"));
+    game.play(179);
+    EXPECT_TRUE(game.sees("00:00"));
+    EXPECT_FALSE(game.panel->coversLevel());
+    game.play(1.3f);
+    game.tapAndWait("LF_CoinB.png");
+    EXPECT_EQ(store().getInt("COINCOUNT"), 0);
+    EXPECT_FALSE(game.panel->coversLevel());
+    game.play(.8f);
+    EXPECT_TRUE(game.sees("00:59"));
+    game.play(61);
+    EXPECT_TRUE(game.sees("LF_Popup.png"));
+}
+
+TEST(Countdown, GoesOnAfterAVideo) {
+    HudGame game;
+    game.play(UntilTimeIsUp + .3f);
+    game.tapAndWait("LF_Cont.png");
+    game.phone->rewards = 1;
+    game.play(.5f);
+    EXPECT_TRUE(game.sees("00:60"));
+    game.play(1);
+    EXPECT_TRUE(game.sees("00:59"));
+    EXPECT_EQ(COINCOUNT, 500);
+}
+
+TEST(Countdown, StandsStillWhileSomethingLiesOverTheLevel) {
+    HudGame game;
+    game.tapAndWait("MS_Setting.png", 5);
+    game.tapAndWait("Stng_Cls.png", 1.2f);
+    EXPECT_TRUE(game.sees("02:59"));
+    game.tapAndWait("PA_CoinPanel.png", 5);
+    game.tapAndWait("Shop_Close.png", 1.5f);
+    EXPECT_TRUE(game.sees("02:58"));
+
+    game.phone->online = false;
+    game.play(.1f);
+    game.tapAndWait("PA_CoinPanel.png");
+    game.tapAndWait("MsgOkay.png", 5);
+    EXPECT_TRUE(game.sees("02:58"));
+    game.tapAndWait("MS_Setting.png");
+    game.tapAndWait("Stng_Cls.png", 1.2f);
+    EXPECT_TRUE(game.sees("02:57"));
+}
+
+TEST(Countdown, IntroHoldsIt) {
+    HudGame game;
+    game.panel->StopTimer();
+    game.tapAndWait("MS_Setting.png");
+    game.tapAndWait("Stng_Cls.png", 3);
+    EXPECT_TRUE(game.sees("03:00"));
+    game.panel->StartTimer();
+    game.panel->StartTimer();
+    game.play(2.1f);
+    EXPECT_TRUE(game.sees("02:58"));
+
+    // The intro ends under a pop-up.
+    game.panel->StopTimer();
+    game.phone->online = false;
+    game.play(.1f);
+    game.tapAndWait("PA_CoinPanel.png");
+    game.panel->StartTimer();
+    game.play(3);
+    EXPECT_TRUE(game.sees("02:58"));
+    game.tapAndWait("MsgOkay.png", 1.2f);
+    EXPECT_TRUE(game.sees("02:57"));
+}
+
+TEST(Countdown, NothingStartsItOnceTheLevelIsComplete) {
+    HudGame game;
+    game.tapAndWait("PA_CoinPanel.png");
+    game.panel->ShowLCPop(1000);
+    game.tapAndWait("Shop_Close.png");
+    game.panel->StartTimer();
+    game.play(5);
+    EXPECT_TRUE(game.sees("03:00"));
+}
+
+// ---- what comes at the wrong moment
+
+TEST(Rewards, NobodyAskedFor) {
+    HudGame game;
+    game.phone->rewards = 1;
+    game.play(3);
+    EXPECT_EQ(game.phone->rewards, 0);
+    EXPECT_EQ(COINCOUNT, 500);
+    EXPECT_EQ(LEVELNO, 5);
+
+    // The time was bought with coins before the video's reward came.
+    game.play(UntilTimeIsUp);
+    game.tapAndWait("LF_Cont.png");
+    game.tapAndWait("LF_CoinB.png");
+    game.panel->ShowLCPop(1000);
+    game.phone->rewards = 1;
+    game.play(3);
+    EXPECT_TRUE(game.sees("LC_Popup.png"));
+}
+
+TEST(Completion, ComesAfterWhatIsOpen) {
+    struct {
+        const char* open;
+        bool online;
+        const char *popup, *close;      // nothing to close: it goes by itself
+    } cases[]{{"MS_Setting.png", true, "Stng_Pop.png", nullptr},
+              {"PA_CoinPanel.png", false, "NO NETWORK", nullptr},
+              {"PA_CoinPanel.png", true, "Shop_Pop.png", "Shop_Close.png"}};
+    for (auto [open, online, popup, close] : cases) {
+        HudGame game;
+        game.phone->online = online;
+        game.play(.1f);
+        game.tapAndWait(open);
+        ASSERT_TRUE(game.sees(popup));
+        game.panel->ShowLCPop(1000);
+        if (close) {
+            game.play(6);
+            EXPECT_TRUE(game.sees(popup));
+            game.tap(close);
+        }
+        game.play(UntilAllButtonsAreUp + .5f);
+        EXPECT_FALSE(game.sees(popup));
+        EXPECT_EQ(storedStars(), 3);
+        game.tapAndWait("UI_NextBtn.png", 1);
+        EXPECT_EQ(LEVELNO, 6) << popup;
+    }
+}
+
+TEST(Completion, WaitsForTheTimeOut) {
+    HudGame game;
+    game.play(UntilTimeIsUp + .3f);
+    game.panel->ShowLCPop(1000);
+    game.play(5);
+    EXPECT_FALSE(game.sees("LC_Popup.png"));
+    game.tapAndWait("LF_CoinB.png", 5);
+    EXPECT_TRUE(game.sees("LC_Popup.png"));
+    EXPECT_EQ(storedStars(), 1);
+}
+
+TEST(Hud, IsDeafUntilTheMapWasOpen) {
+    HudGame game;
+    store().setBool("HINTACTIVE", false);
+    game.tapAndWait("MS_Setting.png");
+    EXPECT_FALSE(game.panel->coversLevel());
+}
+
+TEST(Hud, HintArrowGoesWithTheTime) {
+    HudGame game;
+    game.panel->showHint({500, 300});
+    EXPECT_FALSE(game.panel->hintReady());
+    game.play(UntilTimeIsUp);
+    EXPECT_TRUE(game.panel->hintReady());
+}
+
+TEST(Leaving, EndsEveryLoop) {
+    for (const char* button : {"UI_LevelBtn.png", "UI_ReplayBtn.png"}) {
+        HudGame game;
+        game.tapAndWait("MS_Setting.png");
+        game.panel->parent()->act().wait(.2f).call([] { SH.PlayLoopSound(0, "Leak.mp3"); });    // a repair still runs
+        SH.PlayLoopSound(0, "Fire.mp3");
+        game.tapAndWait(button, 1);
+        EXPECT_EQ(audio().loopsPlaying(), 0) << button;
+    }
+}
+
+}  // namespace
