@@ -52,7 +52,7 @@ protected:
     RealJava() { useJava(std::make_unique<JavaMachine>(machine())); }
 
     static JavaVM& machine() {
-        static JavaVM& only = [] -> JavaVM& {
+        static JavaVM& only = []() -> JavaVM& {
             std::string classes = "-Djava.class.path=" + std::string(SDL_GetBasePath()) + "java_side.jar";
             JavaVMOption options[]{{classes.data(), nullptr}};
             JavaVMInitArgs settings{JNI_VERSION_1_6, 1, options, JNI_FALSE};
