@@ -1,0 +1,207 @@
+// Every level that is built, played by touches only, as a child would.
+#include <gtest/gtest.h>
+
+#include "app/game_state.h"
+#include "engine/audio.h"
+#include "engine/dice.h"
+#include "engine/store.h"
+#include "levels/common/level.h"
+#include "tests/test_game.h"
+
+namespace {
+
+constexpr float LongestRepair = 15;
+
+std::vector<int> builtLevels() {
+    std::vector<int> built;
+    for (int number = 1; number <= LastLevel; ++number)
+        if (isBuilt(number)) built.push_back(number);
+    return built;
+}
+
+class LevelGame {
+public:
+    explicit LevelGame(int number, Screenshape shape = {}) : game(shape) {
+        stage().show(createLevel(number));
+        level = dynamic_cast<Level*>(stage().scene()->child("CurrentScene"));
+    }
+    Level* operator->() const { return level; }
+
+    bool waitUntilFree(float atMost = LongestRepair) {
+        return game.playUntil([this] { return !level->isLocked() && level->tray.pageOf(anyTool()) >= 0; }, atMost);
+    }
+    std::vector<int> openTasks() const {
+        std::vector<int> open;
+        for (int task = 1; task <= TaskCount; ++task)
+            if (level->stateOf(task) == Level::State::Open) open.push_back(task);
+        return open;
+    }
+
+    void turnPageTo(int page) {
+        while (level->tray.page() != page) {
+            int before = level->tray.page();
+            game.tap(*level, (page > before ? level->tray.nextArrow() : level->tray.previousArrow()).position);
+            game.play(.6f);
+            ASSERT_NE(level->tray.page(), before) << "the page doesn't turn";
+        }
+    }
+    void carry(int tool, Vec2 to) {
+        turnPageTo(level->tray.pageOf(tool));
+        game.drag(*level, level->tray.placeOf(tool), to);
+    }
+
+    TestGame game;
+    Level* level;
+
+private:
+    int anyTool() const {
+        for (int tool = 1; tool <= ToolCount; ++tool)
+            if (level->tray.pageOf(tool) >= 0) return tool;
+        return 1;
+    }
+};
+
+// ---- every level on every screen
+
+class EveryLevel : public testing::TestWithParam<std::tuple<int, Screenshape>> {};
+
+TEST_P(EveryLevel, CanBePlayedThrough) {
+    auto [number, shape] = GetParam();
+    LevelGame game(number, shape);
+    for (int done = 0; done < TaskCount; ++done) {
+        ASSERT_TRUE(game.waitUntilFree()) << "after " << done << " repairs";
+        auto open = game.openTasks();
+        ASSERT_FALSE(open.empty()) << "nothing to do after " << done << " repairs";
+        game.carry(game->toolFor(open.front()), game->spotOf(open.front()));
+        ASSERT_EQ(game->stateOf(open.front()), Level::State::Done) << "task " << open.front();
+    }
+    ASSERT_TRUE(game.game.playUntil([] { return store().getInt("LEVELCOUNT") == 1; }, LongestRepair));
+    game.game.play(20);                 // the last stories run on
+    EXPECT_EQ(game->score(), 1000);
+    EXPECT_EQ(store().getInt("SCORECOUNT"), 1000);
+    EXPECT_EQ(audio().loopsPlaying(), 0);
+}
+
+INSTANTIATE_TEST_SUITE_P(Levels, EveryLevel,
+                         testing::Combine(testing::ValuesIn(builtLevels()), testing::ValuesIn(Screenshapes)),
+                         [](auto& test) {
+                             return std::string(levelName(std::get<0>(test.param))) + "_" + std::get<1>(test.param).name;
+                         });
+
+// ---- what such a good player never sees, in the supermarket and in the college's corridor
+
+constexpr Vec2 Nowhere{600, 620};
+
+TEST(Drops, AreJudgedByToolAndPlace) {
+    struct {
+        const char* what;
+        int level, doneBefore, tool, dropOn;        // a task's spot, or 0: nowhere
+        int points;
+        float lockedFor;
+    } const cases[] = {
+        {"nowhere: flies back", 2, 0, 1, 0, 0, .5f},
+        {"another task's spot", 2, 0, 1, 2, -25, 2.5f},
+        {"a mended spot refuses", 2, 1, 4, 1, -25, 2.5f},
+        {"a decoy on an open spot", 71, 0, 2, 3, -25, 2.5f},
+        {"the tool of another room on an open spot", 71, 0, 1, 3, -25, 2.5f},
+        {"a mended spot of a level with rooms lets it fly back", 71, 3, 9, 3, 0, .5f},
+        {"the spot of a room that isn't entered", 71, 0, 1, 1, 0, .5f},
+    };
+    for (auto& test : cases) {
+        SCOPED_TRACE(test.what);
+        LevelGame game(test.level);
+        ASSERT_TRUE(game.waitUntilFree());
+        if (test.doneBefore) {
+            game.carry(game->toolFor(test.doneBefore), game->spotOf(test.doneBefore));
+            ASSERT_TRUE(game.waitUntilFree());
+        }
+        int before = game->score();
+        game.carry(test.tool, test.dropOn ? game->spotOf(test.dropOn) : Nowhere);
+        EXPECT_EQ(game->score() - before, test.points);
+        game.game.play(test.lockedFor - .1f);
+        EXPECT_TRUE(game->isLocked());
+        game.game.play(.2f);
+        EXPECT_FALSE(game->isLocked());
+        EXPECT_GE(game->tray.pageOf(test.tool), 0);
+        EXPECT_EQ(game->hand(test.tool).position, Parked);
+    }
+}
+
+TEST(Drops, ATapWithoutAMoveDoesNothing) {
+    for (int number : {2, 34, 71}) {
+        if (!isBuilt(number)) continue;
+        LevelGame game(number);
+        ASSERT_TRUE(game.waitUntilFree());
+        game.game.tap(*game.level, game->tray.placeOf(1));
+        game.game.play(.6f);
+        EXPECT_EQ(game->score(), 0);
+        EXPECT_FALSE(game->isLocked());
+    }
+}
+
+TEST(Fingers, OnlyTheOneThatPickedTheToolMovesIt) {
+    LevelGame game(2);
+    ASSERT_TRUE(game.waitUntilFree());
+    Level& level = *game.level;
+    auto at = [&](Vec2 place) { return level.toStage(place); };
+    stage().touchBegan({0, at(level.tray.placeOf(1))});
+    stage().touchMoved({0, at({500, 400})});
+    stage().touchBegan({1, at({300, 300})});
+    stage().touchMoved({1, at({200, 200})});
+    stage().touchEnded({1, at(level.spotOf(1))});
+    EXPECT_EQ(level.hand(1).position, (Vec2{500, 400}));
+    EXPECT_EQ(level.score(), 0);
+    stage().touchCancelled({0, at({500, 400})});        // a phone call
+    game.game.play(.6f);
+    EXPECT_EQ(level.hand(1).position, Parked);
+    EXPECT_FALSE(level.isLocked());
+}
+
+TEST(Tray, ToolsOfOtherPagesCantBePicked) {
+    LevelGame game(2);
+    ASSERT_TRUE(game.waitUntilFree());
+    game.turnPageTo(1);
+    game.game.tap(*game.level, game->tray.placeOf(1));
+    EXPECT_EQ(game->hand(1).position, Parked);          // tool 9 shares its place
+    EXPECT_NE(game->hand(9).position, Parked);
+}
+
+TEST(Hint, PointsAtTheFirstOpenTaskUntilAToolIsPicked) {
+    for (auto shape : Screenshapes) {
+        LevelGame game(71, shape);
+        ASSERT_TRUE(game.waitUntilFree());
+        game.game.tap(game->topPanel, game->topPanel.hintPanel.position);
+        Node* arrow = game->topPanel.child(1000);
+        ASSERT_TRUE(arrow);
+        EXPECT_EQ(arrow->position, game->spotOf(3));
+        game.carry(1, Nowhere);
+        EXPECT_FALSE(game->topPanel.child(1000));
+    }
+}
+
+TEST(Leaving, CutsOffARepairAndItsSound) {
+    LevelGame game(2);
+    ASSERT_TRUE(game.waitUntilFree());
+    game.carry(game->toolFor(2), game->spotOf(2));
+    game.game.play(1);
+    EXPECT_EQ(audio().loopsPlaying(), 1);
+    stage().show(createLevel(2), .25f);
+    game.game.play(10);
+    EXPECT_EQ(audio().loopsPlaying(), 0);
+}
+
+TEST(AnyLevel, SurvivesWildTapping) {
+    for (int number : builtLevels()) {
+        SCOPED_TRACE(levelName(number));
+        LevelGame game(number);
+        dice().seed(static_cast<unsigned>(number));
+        for (int tap = 0; tap < 400; ++tap) {
+            Vec2 from{randomReal(0, 1024), randomReal(0, 200)}, to{randomReal(0, 1024), randomReal(0, 650)};
+            game.game.drag(*game.level, from, to);
+            game.game.play(randomReal(0, .6f));
+        }
+        EXPECT_TRUE(game.waitUntilFree() || game.openTasks().empty());
+    }
+}
+
+}  // namespace

@@ -1,0 +1,64 @@
+// A game without display and sound, on a clock stepped by hand, with a finger that taps and drags.
+#pragma once
+
+#include <filesystem>
+#include <functional>
+
+#include <unistd.h>
+
+#include "app/game_state.h"
+#include "engine/audio.h"
+#include "engine/stage.h"
+#include "engine/store.h"
+
+struct Screenshape {
+    const char* name = "Tablet";
+    bool wide = false, veryWide = false;
+};
+constexpr Screenshape Screenshapes[]{{}, {"Wide", true, false}, {"VeryWide", false, true}};
+
+class TestGame {
+public:
+    explicit TestGame(Screenshape shape = {}) {
+        std::filesystem::create_directories(folder);
+        OpenStore(folder / "player");
+        store().setBool("HINTACTIVE", true);
+        store().setInt("HINTCOUNT", -1);
+        store().setInt("LIFECOUNT", -1);
+        IPhone5 = shape.wide, IPhone10 = shape.veryWide;
+        SHOPENABLE = ISSHOPRETURN = false;
+        MUSIC = EFFECTFLAG = 1;
+        audio().stopAll();
+    }
+    ~TestGame() {
+        stage().show(nullptr);
+        play(.1f);
+        IPhone5 = IPhone10 = false;
+        std::filesystem::remove_all(folder);
+    }
+
+    void play(float seconds) {
+        for (float passed = 0; passed < seconds; passed += 1 / 30.f) stage().advance(1 / 30.f);
+    }
+    bool playUntil(const std::function<bool()>& reached, float atMost) {
+        for (float passed = 0; !reached(); passed += 1 / 30.f) {
+            if (passed > atMost) return false;
+            play(1 / 30.f);
+        }
+        return true;
+    }
+
+    // Places count in the space of the node.
+    void tap(const Node& in, Vec2 place) {
+        stage().touchBegan({0, in.toStage(place)});
+        stage().touchEnded({0, in.toStage(place)});
+    }
+    void drag(const Node& in, Vec2 from, Vec2 to) {
+        stage().touchBegan({0, in.toStage(from)});
+        for (float way : {.2f, .6f, 1.f}) stage().touchMoved({0, in.toStage(from + (to - from) * way)});
+        stage().touchEnded({0, in.toStage(to)});
+    }
+
+private:
+    const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("zorvimo-test-" + std::to_string(getpid()));
+};
