@@ -1,0 +1,224 @@
+// Level 6: a zoo in the rain. Its animals are hungry, dirty or stuck, and live on while one of them is cared for.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L6_AnimalCareView : public LevelOf<L6_AnimalCareView> {
+public:
+    L6_AnimalCareView()
+        : LevelOf({.number = 6, .spotScale = 2.75f, .dropScale = 1.25f,
+                   .intro = {.tray = 2, .unlock = 0, .sounds = {"popup_on.mp3", "EQuakeSnd.mp3", "Ani_birds.mp3"}},
+                   .wrongSounds = 5}) {
+        SetBottomPanel({
+            {"L6_PanelTool1.png", 1, {.picture = "L6_UseTool1.png"}},                   // meat
+            {"L6_PanelTool2.png", 2, {.picture = "L6_UseTool2.png", .scale = .6f}},     // eagle
+            {"L6_PanelTool3.png", 3, {.picture = "L6_UseTool3.png"}},                   // carrot
+            {"L6_PanelTool4.png"},
+            {"L6_PanelTool5.png", 4, {.picture = "L6_UseTool5.png"}},                   // bamboo
+            {"L6_PanelTool6.png", 5, {.picture = "L6_UseTool6.png"}},                   // bananas
+            {"L6_PanelTool7.png", 6, {.picture = "L13_UseTool11.png"}},                 // hose
+            {"L6_PanelTool8.png", 7, {.picture = "L6_UseTool8.png"}},                   // baby kangaroo
+            {"L6_PanelTool9.png", 8, {.picture = "L6_UseTool9.png"}},                   // hay
+            {"L6_PanelTool10.png", 9, {.picture = "L6_UseTool10.png"}},                 // fish
+            {"L6_PanelTool11.png", 10, {.picture = "L6_UseTool11.png"}},                // rock drill
+            {"L4_PanelTool9.png"},
+            {"L14_PanelTool12.png"},
+            {"L1_BTool_14.png"},
+            {"L1_BTool_7.png"},
+        });
+        drillWheel = &sprite(hand(11), "L6_UseTool11_1.png", {14, 83}, {.z = -1});
+        tasks = {
+            {{{626, 543}}, &L6_AnimalCareView::feedLion},
+            {{{103, 277}}, &L6_AnimalCareView::catchMouse},
+            {{{784, 327}}, &L6_AnimalCareView::feedRabbit},
+            {{{316, 560}}, &L6_AnimalCareView::feedPanda},
+            {{{835, 225}}, &L6_AnimalCareView::feedGorilla},
+            {{{102, 468}, {7, 5}}, &L6_AnimalCareView::washElephant},
+            {{{487, 425}}, &L6_AnimalCareView::bringBabyKangaroo},
+            {{{324, 331}}, &L6_AnimalCareView::feedHorse},
+            {{{850, 521}}, &L6_AnimalCareView::feedBear},
+            {{{546, 254}}, &L6_AnimalCareView::drillStoneAway},
+        };
+        startAnimals();
+        waterJet.recipe.speed = {220, 30};      // it falls on the elephant, not beyond
+    }
+
+private:
+    static constexpr Look Hidden{.visible = false};
+
+    Sprite& zoo = sprite("L6_BG.png", {512, 384});
+    Sprite& rabbit = sprite("L6_RabitAnim1.png", {844, 311});
+    Sprite& eatingRabbit = sprite("L6_EatRabet.png", {809, 310}, {.scale = .25f, .visible = false});
+    Sprite& hutch = sprite("L16_RabetCage.png", {721, 290});
+    Sprite& gorillaShadow = sprite("L6_GorrilaShadow.png", {840, 197});
+    Sprite& gorilla = sprite("L6_GorrilaAnim1.png", {837, 233});
+    Sprite& rightTree = sprite("L6_Tree.png", {976, 130}, {.anchor = {.5f, 0}});
+    Sprite& middleTree = sprite("L6_Tree.png", {473, 571}, {.anchor = {.5f, 0}});
+    Sprite& leftTree = sprite("L6_Tree.png", {-39, 438}, {.anchor = {.5f, 0}});
+
+    Sprite& elephant = sprite("L6_Elephent.png", {91, 467});
+    Sprite& elephantEyelid = sprite(elephant, "L6_ElephentEb.png", {84, 125}, Hidden);
+    Sprite& mudOnHead = sprite(elephant, "L6_ElephentDirt1.png", {79, 137});
+    Sprite& mudOnBack = sprite(elephant, "L6_ElephentDirt2.png", {172, 77});
+    Sprite& mudOnBelly = sprite(elephant, "L6_ElephentDirt3.png", {107, 72});
+    Sprite& elephantFence = sprite("L6_ElephentCage.png", {183, 392});
+
+    Sprite& pandaGoing = sprite("L18_PandaBackAnim1.png", {280, 527},
+                                {.scale = .5f, .mirrored = true, .visible = false});
+    Sprite& pandaComing = sprite("L18_PandaFrontAnim2.png", {360, 572}, {.scale = .5f});
+    Sprite& eatingPanda = sprite("L18_PandaEat1.png", {312, 553}, {.scale = .6f, .visible = false});
+
+    Sprite& horseShadow = sprite("L6_HourseShadow.png", {340, 308}, {.opacity = 100});
+    Sprite& horse = sprite("L6_Hourse.png", {352, 294}, {.anchor = {.5f, 0}});
+    Sprite& horseEyelid = sprite(horse, "L6_HourseEB.png", {72, 91}, Hidden);
+
+    Sprite& smallKangarooShadow = sprite("L6_KangaroShadow.png", {448, 413});
+    Sprite& kangarooShadow = sprite("L6_KangaroShadow.png", {526, 388});
+    Sprite& smallKangaroo = sprite("L6_Kangaro.png", {448, 439}, {.scale = .6f});
+    Sprite& kangaroo = sprite("L6_Kangaro.png", {531, 431});
+    Sprite& smallKangarooEyelid = sprite(smallKangaroo, "L6_KangaroEB.png", {38, 89}, Hidden);
+    Sprite& kangarooEyelid = sprite(kangaroo, "L6_KangaroEB.png", {38, 89}, Hidden);
+
+    Sprite& lionComing = sprite("L6_LionStep1_1.png", {608, 573});
+    Sprite& eatingLion = sprite("L6_EatLion.png", {652, 537}, {.scale = .3f, .visible = false});
+    Sprite& eatingLionEyelids = sprite(eatingLion, "L6_EatLionEB.png", {156, 317}, Hidden);
+    Sprite& lionGoing = sprite("L6_LionStep2_1.png", {657, 509}, Hidden);
+
+    Sprite& stone = sprite("L6_Ston1.png", {543, 245});
+    Sprite& deer = sprite("L6_DearAnim1.png", {641, 244});
+    Sprite& deerFence = sprite("L16_RabetCage.png", {543, 199});
+    Sprite& bear = sprite("L6_BearStand.png", {848, 518});
+    Sprite& duck = sprite("L6_DuckAnim1.png", {992, 524});
+    Sprite& frog = sprite("L6_FrongAnim1.png", {1038, 447});
+    Sprite& fish = sprite("L6_FishAni1.png", {1002, 614}, Hidden);
+    Sprite& mouse = sprite("L11_MouseA1.png", {29, 273}, {.scale = .6f});
+    Sprite& gate = sprite("L6_ZooGate.png", {77, 269});
+    Sprite& eagle = sprite("L15_EgaleA1.png", {2000, 573}, {.mirrored = true});
+    Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 75}, {.scale = .4f, .z = 10, .visible = false});
+
+    Sprite& hose = sprite("L13_CarwashPipe.png", {-150, 409}, {.z = 10, .mirrored = true, .visible = false});
+    Particles& waterJet = particles(hose, "WaterCar.plist", {491, 261}, {.turn = 120, .z = -1});
+    Particles& stoneDust = particles("StonCrack.plist", {551, 251}, {.turn = 120, .z = 1, .running = false});
+    Sprite* drillWheel = nullptr;       // on the drill in the child's hand
+
+    // ---- idle life
+
+    void startAnimals() {
+        for (Sprite* tree : {&rightTree, &middleTree, &leftTree}) {
+            Act sway;
+            for (float angle : {-4.f, 0.f, 4.f, 0.f}) sway.turnTo(angle, static_cast<float>(randomInt(1, 3)));
+            tree->act().forever(sway);
+        }
+        const Act breath = Act().scaleTo(.98f, 1).scaleTo(1, 1);
+        for (Sprite* animal : {&elephant, &horse, &deer, &bear}) animal->act().forever(breath);
+        for (Sprite* eyelid : {&elephantEyelid, &horseEyelid, &smallKangarooEyelid}) blinkEvery(1.5f, *eyelid);
+        for (Sprite* eyelid : {&kangarooEyelid, &eatingLionEyelids}) blinkEvery(2, *eyelid);
+
+        rabbit.act().forever(Act().frames("L6_RabitAnim%d.png", 1, 7, .2f));
+        walkToAndFro(rabbit, {702, 342});
+        mouse.act().forever(Act().frames("L11_MouseA%d.png", 1, 6, .3f));
+        walkToAndFro(mouse, {183, 274});
+        gorilla.act().forever(drumming());
+
+        pandaGoing.act().forever(Act().frames("L18_PandaBackAnim%d.png", 1, 3, .2f));
+        pandaComing.act().forever(Act().frames("L18_PandaFrontAnim%d.png", 1, 3, .2f));
+        walkInTurn(pandaGoing, {360, 571}, pandaComing, {282, 524});
+        lionComing.act().forever(Act().frames("L6_LionStep1_%d.png", 1, 2, .6f));
+        lionGoing.act().forever(Act().frames("L6_LionStep2_%d.png", 1, 2, .6f));
+        walkInTurn(lionComing, {698, 531}, lionGoing, {577, 555});
+
+        duck.act().forever(Act().wait(1).frames("L6_DuckAnim%d.png", 1, 11, .2f));
+        frog.act().forever(Act().frames("L6_FrongAnim%d.png", 1, 5, .2f));
+        frog.act().forever(Act().wait(1).mirror().wait(1).mirror(false));
+        fish.act().forever(Act().wait(2).show().frames("L6_FishAni%d.png", 1, 12, .1f).hide());
+    }
+
+    static Act drumming() { return Act().frames("L6_GorrilaAnim%d.png", 1, 12, .2f); }
+
+    static void blinkEvery(float seconds, Sprite& eyelid) { eyelid.act().forever(Act().wait(seconds).blink(1, .7f)); }
+
+    // One animal of two sprites: one is seen on the way there, the other on the way back.
+    static void walkInTurn(Sprite& first, Vec2 firstTo, Sprite& second, Vec2 secondTo) {
+        first.act().forever(Act().moveTo(firstTo, 2).hide().place(first.position).wait(2).show());
+        second.act().forever(Act().wait(2).show().moveTo(secondTo, 2).hide().place(second.position));
+    }
+
+    void intro(Story& s) override { rain(s, 0, 5.5f); }
+
+    // ---- the repairs
+
+    // The animal goes on with its round unseen while another sprite of it eats.
+    void eatInstead(Repair& r, const std::vector<Sprite*>& walking, Sprite& eating, float finish, float until) {
+        r.tool().park();
+        r.at(0).sound("ExitSFX.mp3");
+        for (Sprite* animal : walking) r.on(*animal).fadeOut(0).at(until).fadeIn(0);
+        r.on(eating).show().at(until).hide();
+        r.finish(finish, finish);
+    }
+
+    void give(Repair& r, Sprite& animal, const std::string& happy, const std::vector<std::string>& sounds) {
+        r.tool().park();
+        for (auto& sound : sounds) r.at(0).sound(sound);
+        r.on(animal).picture(happy);
+        r.finish(.4f, .4f);
+    }
+
+    void feedLion(Repair& r) {
+        eatInstead(r, {&lionComing, &lionGoing}, eatingLion, .2f, 4.2f);
+        r.at(0).sound("Ani_lion.mp3");
+    }
+
+    void catchMouse(Repair& r) {
+        r.tool().park();
+        r.on(eagle).forever(Act().frames("L15_EgaleA%d.png", 1, 9, .08f));
+        r.on(eagle).moveTo({110, 294}, 3).moveTo({-300, 600}, 3);
+        r.sounds("L15_EagleSnd.mp3", {.25f, 3.25f});
+        r.on(mouse).at(2.5f).stopOthers().jumpTo({110, 274}, 20, .5f).also().scaleTo(.4f, .5f).hide();
+        r.on(caughtMouse).at(3).show().sound("L11_MouseScreamSnd.mp3");
+        r.finish(4);
+    }
+
+    void feedRabbit(Repair& r) { eatInstead(r, {&rabbit}, eatingRabbit, .2f, 4.2f); }
+
+    void feedPanda(Repair& r) { eatInstead(r, {&pandaGoing, &pandaComing}, eatingPanda, 2.5f, 4.5f); }
+
+    void feedGorilla(Repair& r) {
+        r.tool().park();
+        r.at(0).sound("ExitSFX.mp3");
+        r.on(gorilla).stopOthers().frames("L6_GorrilaAnim%d.png", 1, 13, .1f).at(4.4f).forever(drumming());
+        r.finish(1.4f, 1.4f);
+    }
+
+    void washElephant(Repair& r) {
+        r.tool().park();
+        r.on(hose).show().times(3, Act().moveBy({0, -70}, 1).moveBy({0, 70}, 1));
+        r.on(hose).at(4).park();
+        r.at(0).sound("Ani_birds.mp3").sound("showerWater.mp3");
+        for (Sprite* mud : {&mudOnHead, &mudOnBack, &mudOnBelly})
+            r.on(*mud).at(1.3f).fadeOut(1).also().moveBy({0, -50}, 1);
+        r.finish(4, 4);
+    }
+
+    void bringBabyKangaroo(Repair& r) { give(r, kangaroo, "L6_KangaroWithBaby.png", {"item_move.mp3"}); }
+
+    void feedHorse(Repair& r) {
+        give(r, horse, "L6_HourseEat.png", {"item_move.mp3", "Ani_horse.mp3"});
+        r.on(horseEyelid).picture("L6_HourseEBEat.png").place({54, 49});
+    }
+
+    void feedBear(Repair& r) { give(r, bear, "L6_BearWithFish.png", {"ExitSFX.mp3", "Ani_bear.mp3"}); }
+
+    void drillStoneAway(Repair& r) {
+        r.tool().place({555, 298}).forever(Act().moveBy({0, -5}, .08f).moveBy({0, 5}, .08f));
+        r.tool().at(2).park();
+        r.on(*drillWheel).forever(Act().turnBy(-360, .2f));
+        r.at(0).sound("Ani_birds.mp3").sound("IH15_DrillLong.mp3");
+        r.at(0).call([this] { stoneDust.restart(); }).at(2).call([this] { stoneDust.stopEmitting(); });
+        r.on(stone).at(.5f).frames("L6_Ston%d.png", 1, 4, .3f).wait(.5f).fadeOut(.5f);
+        r.finish(2, 2);
+        r.on(deer).at(2).forever(Act().wait(.2f).moveTo({553, 266}, 2).mirror().moveTo({641, 244}, 2).mirror(false));
+        r.on(deer).at(2).forever(Act().frames("L6_DearAnim%d.png", 1, 4, .2f));
+    }
+};
+
+static const LevelEntry entry(6, L6_AnimalCareView::createScene);
