@@ -86,6 +86,7 @@ public:
 
 protected:
     virtual void paint(Painter&, const Transform&, float /*opacity*/) const {}
+    Transform onStageTransform() const;
     bool left = false;
 
 private:
@@ -93,7 +94,6 @@ private:
     friend class Act;
     void adopt(std::unique_ptr<Node>, int z);
     std::unique_ptr<Node> release(Node&);
-    Transform onStageTransform() const;
     bool advance(double now, float seconds);        // false when nothing is left to be played
     void wake();
     void stopOthers(const Act::Player& but);

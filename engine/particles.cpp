@@ -105,9 +105,11 @@ void Particles::emit() {
 
 void Particles::update(float seconds) {
     constexpr float shortestPuff = .05f;
-    Vec2 here = toStage({0, 0});
-    Vec2 left = recipe.staysBehind && before != here ? toLocal(before) - toLocal(here) : Vec2{};
-    for (auto& p : flying) p.at += left;
+    Transform here = onStageTransform();
+    if (recipe.staysBehind) {
+        Transform left = here.inverse() * before;
+        for (auto& p : flying) p.at = left(p.at);
+    }
     before = here;
 
     if (emits) {

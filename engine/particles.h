@@ -68,7 +68,7 @@ private:
     std::vector<Particle> flying;
     std::shared_ptr<Picture> shown;
     int choices = 1;
-    Vec2 before;                        // where on the stage the source was a tick ago
+    Transform before;                   // how the source lay on the stage a tick ago
     bool emits = true;
     float emittedFor = 0, due = 0;
 };

@@ -101,6 +101,8 @@ TEST_F(ParticlesTest, StayBehindOrMoveAlong) {
         play(.1f);
         tool.position = {700, 300};
         play(.1f);
+        tool.scale = {-4, 4};           // what grows doesn't carry off what it left behind
+        play(.1f);
         Vec2 seen = seenAt(), expected = staysBehind ? Vec2{200, 400} : Vec2{700, 300};
         EXPECT_NEAR(seen.x, expected.x, 3) << staysBehind;
         EXPECT_NEAR(seen.y, expected.y, 3) << staysBehind;

@@ -1,0 +1,252 @@
+// Level 5: a crossing in town. The quake snaps the power cable, sets the school on fire and blocks the streets; once
+// they are free, the cars drive again.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L5_CityView : public LevelOf<L5_CityView> {
+public:
+    L5_CityView() : LevelOf({.number = 5, .intro = IntroAfterClouds}) {
+        SetBottomPanel({
+            {"L1_BTool_1.png"},
+            {"L1_BTool_4.png"},
+            {"L1_BTool_2.png", 1},                                  // crane hook
+            {"L5_BTool_4.png", 2},                                  // cable
+            {"L5_BTool_5.png", 3},                                  // fire engine
+            {"L1_BTool_11.png", 4},                                 // welding torch
+            {"L1_BTool_7.png"},
+            {"L10_BTool_14.png", 5},                                // paint roller
+            {"L5_BTool_9.png", 6},                                  // shears
+            {"L1_BTool_14.png", 7},                                 // chain saw
+            {"L1_BTool_13.png", 8},                                 // broom
+            {"L2_BTool_12.png"},
+            {"L1_BTool_3.png"},
+            {"L1_BTool_12.png", 9, {.picture = "L1_PumpUse1.png"}},     // air pump
+            {"L1_BTool_10.png", 10, {.picture = "L1_ShovelTool.png"}},  // shovel
+        });
+        pumpHandle = &sprite(hand(14), "L1_PumpUse2.png", hand(14).middle() - Vec2{0, 20}, {.z = -1});
+        tasks = {
+            {{{128, 278}}, &L5_CityView::liftFallenTree},
+            {{{380, 560}}, &L5_CityView::joinCable},
+            {{{518, 484}}, &L5_CityView::putOutSchool},
+            {{{786, 528}}, &L5_CityView::weldStreetLamp},
+            {{{113, 539}}, &L5_CityView::paintOverCrack},
+            {{{206, 432}}, &L5_CityView::trimHedge},
+            {{{65, 260}}, &L5_CityView::sawUpLog},
+            {{{967, 281}}, &L5_CityView::sweepUpLeaves},
+            {{{73, 369}}, &L5_CityView::pumpUpTyre},
+            {{{274, 258}}, &L5_CityView::fillRoadCrack},
+        };
+        startIdleLife();
+    }
+
+private:
+    Sprite& town = sprite("L5_BG.png", {512, 384});
+    Sprite& windmill = sprite("L5_WindMill1.png", {390, 650});
+    Sprite& blades = sprite(windmill, "L5_WindMill2.png", {10, 130}, {.anchor = {.413f, .542f}});
+    Sprite& schoolLights = sprite("L5_School.png", {469, 438});
+    Sprite& dustbin = sprite("L5_Dustbin.png", {955, 210});
+    std::array<Sprite*, 4> shoots{
+        &sprite("L5_TreeEx1.png", {193, 430}), &sprite("L5_TreeEx2.png", {182, 446}),
+        &sprite("L5_TreeEx3.png", {223, 447}), &sprite("L5_TreeEx4.png", {238, 469})};
+    Particles& fire = particles("L5_FirePar.plist", {510, 475}, {.scale = 0});
+    Sprite& wallCrack = sprite("L5_PaintCrack.png", {100, 550}, {.scale = 0});
+    Sprite& redCar = sprite("L5_CarTPA_3.png", {-88, 486});
+    Sprite& blueCar = sprite("L5_Car_2_2.png", {1245, 730}, {.scale = .9f});
+    Sprite& greenCar = sprite("L5_Car_3_2.png", {1245, 730}, {.scale = .9f});
+    Sprite& whiteVan = sprite("L5_Car_4_3.png", {-200, 550}, {.scale = .9f});
+    Sprite& secondRedCar = sprite("L5_Car_5_3.png", {-200, 550}, {.scale = .9f});
+    Sprite& log = sprite("L5_WLog1.png", {62, 254}, {.scale = .525f, .opacity = 0});
+    Sprite& tree = sprite("L5_Tree1.png", {67, 347}, {.turn = -75});
+    Sprite& streetLight = sprite("L5_LightPole2.png", {858, 583});
+    Sprite& lamp = sprite("L5_LampPole2.png", {817, 550});
+    Sprite& roadCrack = sprite("L5_RoadCrack.png", {295, 265}, {.scale = 0});
+    Sprite& sand = sprite("L5_Sand.png", {232, 242}, {.scale = 0});
+    Sprite& leftEnd = sprite("L5_CableCut_1.png", {261, 637}, {.anchor = {0, 1}, .visible = false});
+    Sprite& rightEnd = sprite("L5_CableCut_2.png", {510, 666}, {.anchor = {1, 1}, .visible = false});
+    Sprite& cable = sprite("L5_CableD.png", {385, 666}, {.anchor = {.5f, 1}});
+    Particles& spark = particles(cable, "L5_SparkPar.plist", {5, 65}, {.scale = 0});
+    Sprite& fireEngine = sprite("L5_FireVan.png", {1230, 750});
+    Sprite& hose = sprite(fireEngine, "L5_FireVanPipe.png", {130, 110}, {.scale = 0, .anchor = {1, 0}});
+    Particles& siren = particles(fireEngine, "L5_SirenLight.plist", {81, 97});
+    Sprite& yellowCar = sprite("L5_Car_1_2.png", {1245, 685});
+    Sprite& townHouse = sprite("L5_ExBuilding3.png", {1046, 491});
+    Sprite& park = sprite("L5_Park.png", {841, 328});
+    Sprite& shop = sprite("L5_Building1.png", {662, 221});
+    Sprite& leaves = sprite("L5_LeafDust.png", {957, 289}, {.scale = 0});
+    Particles& fallingLeaves = particles("L1_LeavesPar.plist", leaves.position, {.scale = 0});
+    Sprite& helicopter = sprite("L5_Helicoter_animation_1.png", {1300, 700});
+    Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
+    Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
+    Sprite& streetAtSchool = sprite("CloseNormal.png", {567, 357}, {.scale = 2.5f, .z = -100});
+    Sprite* pumpHandle;
+
+    void startIdleLife() {
+        blades.act().forever(Act().turnBy(360, 3));
+        cable.act().forever(Act().scaleTo({1, .925f}, 1).scaleTo(1, 1));
+        for (Sprite* end : {&leftEnd, &rightEnd}) end->act().forever(Act().scaleTo(.95f, 1).scaleTo(1, 1));
+        for (Sprite* shoot : shoots)
+            shoot->act().forever(Act().scaleTo(.9f, randomReal(.91f, 1.1f)).scaleTo(1, randomReal(.91f, 1.1f))
+                                     .wait(randomReal(1, 2)));
+
+        auto longPause = [] { return static_cast<float>(randomInt(7, 10)); };
+        auto shortPause = [] { return static_cast<float>(randomInt(2, 4)); };
+        helicopter.act().forever(Act().frames("L5_Helicoter_animation_%d.png", 1, 3, .1f));
+        helicopter.act().forever(Act().wait(longPause()).moveTo({-300, -300}, 7)
+                                     .wait(shortPause()).mirror().place({-300, 700}).moveTo({1300, -300}, 7)
+                                     .wait(shortPause()).mirror(false).place({1300, 700}).wait(longPause()));
+    }
+
+    void intro(Story& s) override {
+        partClouds(s, leftCloud, rightCloud);
+        rain(s, 3.5f, 2);
+        s.on(tree).at(3.5f).then(trembling());
+        s.on(yellowCar).at(5).moveTo({728, 338}, 3).picture("L5_Car_1_3.png").place({713, 338})
+            .call([this] { yellowCar.setZ(1); }).moveTo({859, 253}, 1);
+        s.at(7).call([this] { act("traffic lights").forever(Act().call([this] { setsetting(); }).wait(1)); });
+    }
+
+    void damage(Story& s) override {
+        for (Node* grown : std::initializer_list<Node*>{&sand, &roadCrack, &wallCrack, &leaves, &fallingLeaves})
+            s.on(*grown).at(1).scaleTo(1, .5f);
+        s.puff(1, "DustPar.plist", roadCrack.position);
+
+        s.on(redCar).moveTo({92, 375}, 1).at(1.5f).picture("L5_CarTPA_1.png");
+        s.puff(.75f, "L1_TyrePar.plist", redCar, {12, 38}, {.seconds = .75f});
+        s.puff(1, "DustPar.plist", log.position);
+        s.on(tree).at(1).moveTo({163, 320}, .5f).also().turnTo(0, .5f);
+        s.on(log).at(1).fadeIn(.5f);
+
+        // A spark runs along the cable until it snaps.
+        particles("L5_LightPar.plist", {250, 650});
+        s.on(schoolLights).blink(4, .6f).fadeOut(0);
+        s.on(spark).at(.25f).scaleTo(1, .1f).moveTo({22, 25}, .5f).moveTo({95, 5}, .5f).scaleTo(0, 0);
+        s.on(cable).at(1.35f).hide();
+        s.on(leftEnd).at(1.35f).show();
+        s.on(rightEnd).at(1.35f).show();
+        Sprite& piece = sprite("L5_CableCut_1.png", {375, 583}, {.scale = .7f, .visible = false});
+        s.on(piece).at(1.35f).show().moveBy({0, -150}, 1).also().turnBy(520, 1).remove();
+        s.on(streetLight).at(1.35f).picture("L5_LightPole1.png");
+        s.on(fire).at(1.35f).scaleTo(1, .5f);
+
+        s.puff(.5f, "L1_PolePar.plist", {784, 543});
+        s.on(lamp).at(1.25f).picture("L5_LampPole3.png");
+    }
+
+    // ---- the traffic
+
+    bool isMended(int task) const { return stateOf(task) == State::Done; }
+
+    // Starts the traffic as soon as nothing stands in its way any more, the fire engine included.
+    void setsetting() {
+        for (int tool : {3, 15, 14, 5})
+            if (tray.pageOf(tool) >= 0) return;
+        stop("traffic lights");
+        blueCar.act().forever(fromTheRight("L5_Car_2_2.png", "L5_Car_2_4.png").wait(5));
+        greenCar.act().forever(Act().wait(5).then(fromTheRight("L5_Car_3_2.png", "L5_Car_3_4.png")));
+        whiteVan.act().forever(fromTheLeft("L5_Car_4_3.png", "L5_Car_4_1.png").wait(5));
+        secondRedCar.act().forever(Act().wait(5).then(fromTheLeft("L5_Car_5_3.png", "L5_Car_5_1.png")));
+    }
+
+    static Act fromTheRight(const std::string& front, const std::string& back) {
+        return Act().moveTo({440, 245}, 5).picture(back).place({390, 240}).moveTo({-220, 600}, 3.5f)
+            .picture(front).place({1245, 730});
+    }
+
+    static Act fromTheLeft(const std::string& front, const std::string& back) {
+        return Act().moveTo({405, 185}, 3.5f).picture(back).place({450, 185}).moveTo({1245, 685}, 5)
+            .picture(front).place({-200, 550});
+    }
+
+    // With its tyre full, the road whole and the tree gone, the red car can drive on.
+    void letRedCarGo(Repair& r, float at) {
+        if (isMended(1) && isMended(9) && isMended(10))
+            r.on(redCar).at(at).moveTo({405, 185}, 2).picture("L5_Car_5_1.png").place({450, 185}).moveTo({1245, 685}, 5);
+    }
+
+    // ---- the repairs
+
+    void liftFallenTree(Repair& r) {
+        Sprite& onHook = sprite(r.hand, "L1_TreeU.png", {135, 65}, {.visible = false});
+        liftTree(r, tree, onHook, {90, 365}, {90, 375}, {-700, 375}, 2.5f);
+        letRedCarGo(r, 2);
+    }
+
+    void joinCable(Repair& r) {
+        r.tool().park();
+        r.on(cable).show();
+        r.on(leftEnd).hide();
+        r.on(rightEnd).hide();
+        spark.restart();
+        r.on(spark).place({5, 65}).at(.15f).scaleTo(1, .1f).moveTo({22, 25}, .5f).moveTo({95, 5}, .5f)
+            .moveTo({180, 15}, .5f).moveTo({220, 45}, .35f).sound("ShotCircuitSnd.mp3").moveTo({240, 95}, .35f)
+            .wait(.5f).scaleTo(0, .1f);
+        r.on(schoolLights).at(2.45f).fadeIn(0).blink(4, .6f);
+        r.on(streetLight).at(3.05f).picture("L5_LightPole2.png");
+        if (isMended(4)) r.on(lamp).at(3.05f).picture("L5_LampPole2.png");
+        r.finish(2.45f);
+    }
+
+    // The fire engine may also be put on the street in front of the school.
+    bool alsoTakes(int task, const Rect& underFinger) const override {
+        return task == 3 && underFinger.meets(streetAtSchool.box());
+    }
+
+    void putOutSchool(Repair& r) {
+        r.tool().park();
+        r.loop("L5_FireTruckSnd.mp3", 0, 7.5f);
+        r.on(fireEngine).moveTo({596, 346}, 3).at(8).fadeOut(.5f);
+        r.on(hose).at(3).scaleTo(1, .5f).times(2, Act().turnBy(5, 1).turnBy(-5, 1)).scaleTo(0, .5f);
+        r.on(fire).at(3.5f).scaleTo(0, 4);
+        r.on(siren).at(8).scaleTo(0, .25f);
+        r.finish(7.5f);
+    }
+
+    void weldStreetLamp(Repair& r) {
+        weld(r, {722, 527}, lamp, isMended(2) ? "L5_LampPole2.png" : "L5_LampPole1.png");
+    }
+
+    void paintOverCrack(Repair& r) {
+        paintOver(r, wallCrack, {198, 509}, {65, 566}, {50, 55}, Color{67, 192, 252});
+    }
+
+    void trimHedge(Repair& r) {
+        r.tool().moveTo({165, 440}, .5f).times(2, Act().moveBy({25, 0}, .5f).moveBy({-25, 0}, .5f)).wait(.25f).park();
+        r.tool().times(2, rocking(30, .25f));
+        r.tool().at(.5f).times(4, Act().frames({"L5_BTool_9.png", "L5_BTool_91.png"}, .25f));
+        r.sounds("scissors2.mp3", {1, 1.5f, 2, 2.5f});
+        r.puff(.5f, "L5_LeavesPar.plist", {210, 460}, {.seconds = 1.75f});
+        for (Sprite* shoot : shoots) r.on(*shoot).at(.5f).fadeOut(2);
+        r.finish(2.75f, 3);
+    }
+
+    void sawUpLog(Repair& r) {
+        saw(r, {87, 251});
+        r.puff(.5f, "L1_WoodCutPar.plist", r.hand, {34, 66}, {.seconds = 1.85f, .z = -1});
+        r.on(log).at(2.6f).frames("L5_WLog%d.png", 1, 4, .1f).wait(1).fadeOut(1);
+    }
+
+    void sweepUpLeaves(Repair& r) {
+        Act sweep = Act().turnBy(-15, .6f).turnBy(15, .15f);
+        r.tool().moveTo({975, 320}, .5f).also().turnTo(-10, .5f).then(sweep).moveBy({25, 10}, .5f).then(sweep)
+            .moveBy({-25, -25}, .5f).then(sweep).wait(.25f).park();
+        r.sounds("L1_BroomSnd.mp3", {1.1f, 2.35f, 3.6f});
+        for (float time : {1.1f, 2.35f, 3.6f})
+            r.puff(time, "L1_LeafCleanPar.plist", r.hand, {20, 35}, {.seconds = .3f, .turn = -10, .z = -1});
+        r.on(leaves).at(.5f).fadeTo(175, .75f).wait(.5f).fadeTo(125, .75f).wait(.5f).fadeOut(.75f);
+        r.on(fallingLeaves).at(.5f).scaleTo(.7f, .75f).wait(.5f).scaleTo(.45f, .75f).wait(.5f).scaleTo(0, .75f);
+        r.finish(3.75f, 4);
+    }
+
+    void pumpUpTyre(Repair& r) {
+        pumpUp(r, *pumpHandle, {113, 366}, redCar, "L5_CarTPA_2.png", "L5_CarTPA_3.png");
+        letRedCarGo(r, 4);
+    }
+
+    void fillRoadCrack(Repair& r) {
+        fillHole(r, sand, roadCrack, {263, 293}, {315, 315});
+        letRedCarGo(r, 4.25f);
+    }
+};
+
+static const LevelEntry entry(5, L5_CityView::createScene);
