@@ -76,17 +76,17 @@ private:
         auto plantTrees = [this](const std::string& picture, const std::vector<Vec2>& places) {
             for (Vec2 at : places) swayAndBreathe(sprite(trees, picture, at, {.anchor = Foot}));
         };
-        plantTrees("L1_ExTree3.png", {{636, 523}, {688, 550}, {735, 587}, {918, 585}, {1015, 595}, {1100, 580}, {1160, 555},
-                                      {1160, 485}, {1160, 405}});
+        plantTrees("L1_ExTree3.png", {{636, 523}, {688, 550}, {735, 587}, {918, 585}, {1015, 595}, {1100, 580},
+                                      {1160, 555}, {1160, 485}, {1160, 405}});
         plantTrees("L1_ExTree1.png", {{-105, 370}, {0, 640}, {375, 680}, {570, 670}, {665, 720}});
         plantTrees("L1_ExTree4.png", {{180, 580}});
         plantTrees("L1_ExTree2.png", {{1200, 350}});
 
-        auto plantFlower = [this](Layer& bed, const std::string& picture, Vec2 at) {
-            sway(sprite(bed, picture, at, {.anchor = Foot}), 3, 1, 1.5f);
+        auto plantFlowers = [this](Layer& bed, const std::string& picture, const std::vector<Vec2>& places) {
+            for (Vec2 at : places) sway(sprite(bed, picture, at, {.anchor = Foot}), 3, 1, 1.5f);
         };
-        for (Vec2 at : {Vec2{589, 373}, {624, 394}, {660, 417}, {622, 348}, {660, 375}}) plantFlower(flowers, "L1_Flower_5.png", at);
-        for (Vec2 at : {Vec2{698, 395}, {660, 328}, {698, 355}, {731, 373}}) plantFlower(wiltedFlowers, "L1_Flower_1.png", at);
+        plantFlowers(flowers, "L1_Flower_5.png", {{589, 373}, {624, 394}, {660, 417}, {622, 348}, {660, 375}});
+        plantFlowers(wiltedFlowers, "L1_Flower_1.png", {{698, 395}, {660, 328}, {698, 355}, {731, 373}});
     }
 
     void startPondLife() {
@@ -107,8 +107,8 @@ private:
     void damage(Story& s) override {
         s.on(fire).at(1).scaleTo(1, .5f);
 
-        Act& flicker = s.on(house);
-        for (float dark : {0.f, .1f, .2f, .8f, 1.1f, 1.5f, 1.6f}) flicker.at(dark).picture("L1_House_2.png").wait(.05f);
+        for (float broken : {0.f, .1f, .2f, .8f, 1.1f, 1.5f, 1.6f}) s.on(house).at(broken).picture("L1_House_2.png");
+        for (float whole : {.05f, .15f, .65f, .95f, 1.45f, 1.55f}) s.on(house).at(whole).picture("L1_House_1.png");
         s.puff(1, "L1_HouseBreakPar.plist", houseCracks, {195, 195}, {.seconds = .35f});
         s.on(houseCracks).at(1).fadeIn(0);
 
@@ -153,7 +153,8 @@ private:
     }
 
     void mendBridge(Repair& r) {
-        r.tool().moveTo({500, 550}, .5f).also().turnTo(125, .5f).also().scaleTo(.65f, .5f).jumpBy({0, 0}, 25, .25f).park();
+        r.tool().moveTo({500, 550}, .5f).also().turnTo(125, .5f).also().scaleTo(.65f, .5f)
+            .jumpBy({0, 0}, 25, .25f).park();
         r.on(bridge).at(.75f).sound("Wood_CrashSnd.mp3").picture("L1_Bridge_1.png");
         r.puff(.75f, "BridgeBreakPar.plist", {490, 540});
         r.finish(.75f);
