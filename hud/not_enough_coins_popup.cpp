@@ -2,11 +2,12 @@
 
 #include "helpers/sprite_helper.h"
 
-NotEnoughCoinsPopup::NotEnoughCoinsPopup(std::function<void()> buyNow, std::function<void()> decline) : Popup("MsgPop.png") {
-    Button& buyNowButton = addButton("MsgOkay.png", {250, 135}, std::move(buyNow));
+NotEnoughCoinsPopup::NotEnoughCoinsPopup(const std::function<void()>& buyNow, const std::function<void()>& decline)
+    : Popup("MsgPop.png") {
+    Button& buyNowButton = addButton("MsgOkay.png", {250, 135}, [this, buyNow] { vanish(); buyNow(); });
     Write(buyNowButton, "Buy Now", buyNowButton.middle(), {.font = PanelFont, .size = 33, .outline = {36, 89, 20},
                                                            .outlineWidth = 1});
-    Button& declineButton = addButton("MsgOkay.png", {250, 60}, std::move(decline));
+    Button& declineButton = addButton("MsgOkay.png", {250, 60}, [this, decline] { vanish(); decline(); });
     declineButton.opacity = 0;          // only its label is seen
     Write(declineButton, "No Thanks", declineButton.middle(), {.font = PanelFont, .size = 27, .color = {112, 51, 27},
                                                                .underlined = true});

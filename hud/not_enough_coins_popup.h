@@ -5,5 +5,5 @@
 
 class NotEnoughCoinsPopup : public Popup {
 public:
-    NotEnoughCoinsPopup(std::function<void()> buyNow, std::function<void()> decline);
+    NotEnoughCoinsPopup(const std::function<void()>& buyNow, const std::function<void()>& decline);
 };

@@ -25,8 +25,16 @@ constexpr int ShopZ = 100, PopupZ = 105, RatePopupZ = 5000;
 
 // ---- set-up
 
-static Vec2 place(float x, float wideX, float veryWideX) {
-    return {IPhone10 ? veryWideX : IPhone5 ? wideX : x, IPhone5 || IPhone10 ? 650.f : 700.f};
+static Vec2 place(float x, float veryWideX) { return {IPhone10 ? veryWideX : x, IPhone5 || IPhone10 ? 650.f : 700.f}; }
+
+// The panel is deaf until the player has found the way through the map or a level list.
+static void whenTouched(Button& button, std::function<void()> what) {
+    button.atOnce = true;
+    button.tapped = [&button, what = std::move(what)] {
+        if (!store().getBool("HINTACTIVE")) return;
+        Press(button);
+        what();
+    };
 }
 
 template <class Kind, class... Arguments>
@@ -37,7 +45,7 @@ Kind& TopPanel::addPopup(Arguments&&... arguments) {
 }
 
 TopPanel::TopPanel()
-    : counters(*this, {.lives = place(150, 150, 50), .hints = place(265, 265, 165), .coins = place(930, 930, 1030)}),
+    : counters(*this, {.lives = place(150, 50), .hints = place(265, 165), .coins = place(930, 1030)}),
       timePanel(add(std::make_unique<TimePanel>([this] { ShowLFPop(); }))),
       settingsButton(add(std::make_unique<Button>("MS_Setting.png"))),
       settingsPopup(addPopup<SettingsPopup>()),
@@ -46,27 +54,18 @@ TopPanel::TopPanel()
           .watchVideo = [this] { askForVideo(Reward::MoreTime, timeOutPopup); },
           .leave = [this] { goToLevelList(0); }})),
       levelCompletePopup(addPopup<LevelCompletePopup>(LevelCompletePopup::Choices{
-          .levelList = [this] { takeCoins(LevelReward), goToLevelList(.35f); },
-          .replay = [this] { takeCoins(LevelReward), ReplayReplace(); },
-          .next = [this] { takeCoins(LevelReward), startNextLevel(.35f); },
+          .levelList = [this] { takeCoins(LevelReward); goToLevelList(.35f); },
+          .replay = [this] { takeCoins(LevelReward); ReplayReplace(); },
+          .next = [this] { takeCoins(LevelReward); startNextLevel(.35f); },
           .doubleCoins = [this] { askForVideo(Reward::DoubleCoins, levelCompletePopup); }})),
       messagePopup(addPopup<MessagePopup>("ToolTapSFX.mp3")),
-      notEnoughCoinsPopup(addPopup<NotEnoughCoinsPopup>([this] { notEnoughCoinsPopup.vanish(), openShop(); },
-                                                            [this] { notEnoughCoinsPopup.vanish(), ShowLFPop(); })),
+      notEnoughCoinsPopup(addPopup<NotEnoughCoinsPopup>([this] { openShop(); }, [this] { ShowLFPop(); })),
       ratePopup(add(std::make_unique<RatePopup>(), RatePopupZ)),
       shopScreen(add(std::make_unique<ShopScreen>(counters.coinsPanel.position), ShopZ)) {
-    timePanel.position = place(760, 760, 860);
-    settingsButton.position = place(50, 50, -50);
-    // The panel is deaf until the player has found the way through map or lists.
-    for (auto [button, answer] : {std::pair{&settingsButton, &TopPanel::openSettings},
-                                  {&counters.coinsPanel, &TopPanel::openShop}}) {
-        button->atOnce = true;
-        button->tapped = [this, button, answer] {
-            if (!store().getBool("HINTACTIVE")) return;
-            Press(*button);
-            (this->*answer)();
-        };
-    }
+    timePanel.position = place(760, 860);
+    settingsButton.position = place(50, -50);
+    whenTouched(settingsButton, [this] { openSettings(); });
+    whenTouched(counters.coinsPanel, [this] { openShop(); });
     settingsPopup.addChoice("UI_LevelBtn.png", {140, 45}, [this] { goToLevelList(.35f); }, .7f);
     settingsPopup.addChoice("UI_ReplayBtn.png", {240, 45}, ReplayReplace, .7f);
     stage().listen(true);
