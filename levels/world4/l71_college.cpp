@@ -1,0 +1,184 @@
+// Level 71: a college. From the street into the corridor, the seminar room and the office.
+#include "helpers/sprite_helper.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L71_College : public LevelOf<L71_College> {
+public:
+    L71_College() : LevelOf({.number = 71, .intro = IntroOfViews, .icons = {.height = 80}}) {
+        SetBottomPanel({
+            {"L71_Tool1.png", 1},       // hammer
+            {"L46_Tool2.png"},
+            {"L71_Tool2.png", 2},       // sponge
+            {"L23_Tool5.png"},
+            {"L71_Tool3.png", 3},       // patch for the bottle
+            {"L71_Tool4.png", 4},       // new screen
+            {"L71_Tool5.png", 5},       // tape
+            {"L41_Tool8.png"},
+            {"L71_Tool6.png", 6},       // chair parts
+            {"L71_Tool7.png", 7},       // new plugs
+            {"L29_Tool1.png"},
+            {"L71_Tool8.png", 8},       // ink
+            {"L71_Tool9.png", 9},       // mop
+            {"L42_Tool1.png"},
+            {"L71_Tool10.png", 10},     // vacuum cleaner
+        });
+        tasks = {
+            {{{310, 410}, {4, 3}}, &L71_College::hammerTableStraight},
+            {{{604, 417}}, &L71_College::wipeUpDrink},
+            {{{83, 484}}, &L71_College::patchBottle},
+            {{{932, 345}, {2.2f, 2.2f}}, &L71_College::changeLaptopScreen},
+            {{{590, 470}, {2, 2}}, &L71_College::joinCable},
+            {{{504, 293}}, &L71_College::mendChair},
+            {{{407, 518}}, &L71_College::changePlugs},
+            {{{816, 444}, {2.5f, 4}}, &L71_College::refillPrinter},
+            {{{168, 284}, {4, 2.5f}}, &L71_College::mopFloor},
+            {{{550, 244}, {4, 2.2f}}, &L71_College::vacuumDust},
+        };
+    }
+
+private:
+    Layer& street = view("L71_BG1.jpg");
+    Sprite& car = sprite(street, "L71_Car1.png", {399, 118}, {.scale = .9f});
+    Sprite& van = sprite(street, "L71_Car2.png", {-107, 336});
+    Sprite& motorbike = sprite(street, "L71_Bike.png", {-193, 384});
+
+    Layer& corridor = view("L71_BG2.jpg", {3, 5, 6, 9});
+    Sprite& cable = sprite(corridor, "L71_CableF.png", {599, 535});
+    Sprite& chair = sprite(corridor, "L71_ChairF.png", {510, 330});
+    Sprite& bottle = sprite(corridor, "L71_WBottle.png", {168, 383});
+    Sprite& leak = sprite(corridor, "L71_WBottleH.png", {99, 467}, {.opacity = 0});
+    Sprite& puddle = sprite(corridor, "L71_WLeak0.png", {94, 464}, {.anchor = {.19f, .96f}});
+    Sprite& mop = sprite(corridor, "L71_Mop.png", {171, 336}, {.scale = .9f, .opacity = 0});
+
+    Layer& room = view("L71_BG3.jpg", {1, 2, 10});
+    Sprite& tableBase = sprite(room, "L71_TableB.png", {282, 341});
+    Sprite& tableTop = sprite(room, "L71_TableT.png", {156, 347}, {.anchor = {0, .255f}});
+    Sprite& dust = sprite(room, "L71_Dust.png", {586, 239}, {.opacity = 0});
+    Sprite& vacuum = sprite(room, "L71_VCleaner.png", {478, 293}, {.opacity = 0});
+    Sprite& drink = sprite(room, "L71_GLeak.png", {609, 413}, {.opacity = 0});
+    Sprite& glass = sprite(room, "L71_Glass.png", {569, 393});
+
+    Layer& office = view("L71_BG4.jpg", {4, 7, 8});
+    Sprite& printer = sprite(office, "L71_Printer.png", {835, 444});
+    Sprite& printerDoor = sprite(office, "L71_PrinterD.png", {780, 379}, {.anchor = {0, .19f}});
+    Sprite& printerLight = sprite(office, "L71_PrinterC1.png", {812, 458}, {.opacity = 0});
+    Sprite& laptop = sprite(office, "L71_Laptop1.png", {925, 343});
+    Sprite& laptopScreen = sprite(office, "L71_Laptop2.png", {925, 343});
+    Sprite& brokenScreen = sprite(office, "L71_Laptop3.png", {925, 343}, {.opacity = 0});
+    Sprite& plugs = sprite(office, "L71_PlugsF.png", {409, 516});
+    Particles& smoke = particles(office, "L31_SmokePar.plist", {420, 520}, {.scale = .65f, .running = false});
+    Sprite& computers = sprite(office, "L71_CScreens.png", {238, 478});
+
+    void intro(Story& s) override {
+        s.on(car).moveBy({-200, 120}, 1).mirror().moveBy({200, 120}, 1);
+        s.on(van).moveBy({550, -330}, 2);
+        s.on(motorbike).at(.5f).moveBy({600, -360}, 2);
+    }
+
+    void damage(Story& s) override {
+        s.on(leak).at(.35f).fadeIn(.15f);
+        s.on(puddle).at(.5f).frames("L20_WaterAnim%d.png", 1, 12, .1f);
+        s.on(cable).at(1).picture("L71_CableB.png");
+        s.on(chair).at(1).picture("L71_ChairB.png").turnTo(5, .5f);
+
+        s.on(glass).at(.35f).times(2, Act().turnTo(2, .2f).turnTo(-2, .2f)).turnTo(0, .2f);
+        s.on(tableTop).at(.8f).turnTo(-5, .5f);
+        s.puff(1, "DirtPar.plist", dust, dust.middle(), {.seconds = 1, .z = 0});
+        s.on(dust).at(1).fadeIn(.35f);
+        s.on(drink).at(1).fadeIn(.35f);
+
+        s.on(laptopScreen).at(.35f).fadeOut(.35f);
+        s.on(brokenScreen).at(.9f).fadeIn(.35f);
+        s.on(printerLight).at(.5f).fadeIn(.25f).wait(.15f).forever(Act().fadeTo(150, .5f).fadeIn(.5f));
+        s.on(plugs).at(.8f).picture("L71_PlugsB.png");
+        s.on(computers).at(1).fadeOut(.2f);
+    }
+
+    void entered(int view) override {
+        if (view == 4) smoke.restart();
+    }
+
+    // ---- the corridor
+
+    void patchBottle(Repair& r) {
+        handOver(r, bottle.position + Vec2{-50, 120});
+        r.on(leak).at(.35f).fadeOut(.2f).park();
+        r.finish(1.05f);
+    }
+
+    void joinCable(Repair& r) {
+        r.tool().moveTo({629, 499}, .35f).also().scaleTo(.75f, .35f).moveTo({559, 478}, .8f).moveTo({548, 466}, .35f)
+            .fadeOut(.2f).park();
+        r.on(cable).at(.75f).picture("L71_CableF.png");
+        r.finish(1.7f);
+    }
+
+    void mendChair(Repair& r) {
+        handOver(r, {538, 284});
+        r.on(chair).turnTo(0, .35f).picture("L71_ChairF.png");
+        r.finish(.85f);
+    }
+
+    void mopFloor(Repair& r) {
+        handOver(r, mop.position);
+        r.on(mop).at(.35f).fadeIn(.15f).moveTo({110, 314}, .35f).times(2, toAndFro({245, 352}, {110, 314}, .75f))
+            .fadeOut(.2f).park();
+        r.loop("WaterClean.mp3", .5f, 3.85f);
+        r.on(puddle).at(.85f).fadeOut(3.35f);
+        r.finish(4.05f);
+    }
+
+    // ---- the seminar room
+
+    void hammerTableStraight(Repair& r) {
+        Act blow = Act().turnTo(15, .2f).sound("ExitSFX.mp3").turnTo(-5, .3f).sound("HammerTap.mp3").turnTo(0, .15f);
+        r.tool().moveTo({398, 465}, .5f).also().scaleTo(.75f, .5f).then(blow).moveBy({0, -10}, .35f).then(blow)
+            .moveBy({0, -10}, .35f).times(2, blow).moveBy({20, 20}, .35f).fadeOut(.2f).park();
+        r.on(tableTop).at(1).turnTo(-2, .25f).at(2).turnTo(0, .25f);
+        r.finish(4.35f);
+    }
+
+    void wipeUpDrink(Repair& r) {
+        r.tool().moveTo({588, 430}, .5f).also().scaleTo(.75f, .5f).times(3, toAndFro({631, 403}, {588, 430}, .5f))
+            .moveBy({-20, 20}, .35f).fadeOut(.2f).park();
+        r.loop("sponge rub.mp3", .5f, 3.5f);
+        r.on(drink).at(.5f).fadeOut(3);
+        r.finish(4.05f);
+    }
+
+    void vacuumDust(Repair& r) {
+        handOver(r, vacuum.position);
+        r.on(vacuum).at(.35f).fadeIn(.2f).moveTo({492, 293}, .35f).times(5, Act().scaleTo(1.02f, .25f).scaleTo(1, .25f))
+            .wait(.5f).fadeOut(.25f).park();
+        r.loop("L21_VaccumSnd_3.mp3", .9f, 3.4f);
+        r.on(dust).at(.9f).scaleTo(0, 2.5f);
+        r.finish(4.15f);
+    }
+
+    // ---- the office
+
+    void changeLaptopScreen(Repair& r) {
+        handOver(r, {940, 354}, 20);
+        r.on(laptopScreen).at(.35f).fadeIn(.15f);
+        r.on(brokenScreen).at(.35f).fadeOut(.15f);
+        r.finish(1.3f);
+    }
+
+    void changePlugs(Repair& r) {
+        handOver(r, smoke.position);
+        r.on(plugs).at(.35f).picture("L71_PlugsF.png").call([this] { smoke.stopEmitting(); });
+        r.on(computers).at(.7f).fadeIn(.8f);
+        r.finish(1);
+    }
+
+    void refillPrinter(Repair& r) {
+        r.tool().moveTo({765, 369}, .35f).also().scaleTo(.7f, .35f).at(.85f).jumpTo({802, 399}, 10, .5f).park();
+        r.tool().at(1.2f).sound("ExitSFX.mp3").fadeOut(.2f);
+        r.on(printerDoor).at(.35f).scaleTo({-1, 1}, .35f).at(1.45f).scaleTo({1, 1}, .35f);
+        r.on(printerLight).stopOthers().times(2, Act().fadeTo(150, .5f).fadeIn(.5f)).frames("L71_PrinterC%d.png", 1, 4, .4f);
+        r.finish(2.15f);
+    }
+};
+
+static const LevelEntry entry(71, L71_College::createScene);
