@@ -6,45 +6,36 @@ static SDL_BlendMode cover() {
                                       SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
 }
 
-static SDL_BlendMode glow() {
-    return SDL_ComposeCustomBlendMode(SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE, SDL_BLENDOPERATION_ADD,
-                                      SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE, SDL_BLENDOPERATION_ADD);
-}
-
-Painter::Painter(SDL_Renderer& renderer) : renderer(renderer) {
+void Painter::begin() {
+    SDL_SetRenderDrawColor(&renderer, 0, 0, 0, 255);
+    SDL_RenderClear(&renderer);
     int width, height;
     SDL_GetRendererOutputSize(&renderer, &width, &height);
     toPixels = {static_cast<float>(width) / DesignSize.x, 0, 0, -static_cast<float>(height) / DesignSize.y, 0,
                 static_cast<float>(height)};
 }
 
-void Painter::use(SDL_Texture* next, bool nextGlows) {
-    if (next == texture && nextGlows == glows) return;
-    finish();
-    texture = next, glows = nextGlows;
-}
-
 void Painter::paint(SDL_Texture* next, const Transform& place, Vec2 size, const Look& look) {
-    use(next, look.glows);
+    if (next != texture) finish();
+    texture = next;
     Transform t = toPixels * place;
     auto part = [&](Uint8 value) { return static_cast<Uint8>(static_cast<float>(value) * look.opacity + .5f); };
     SDL_Color color{part(look.color.r), part(look.color.g), part(look.color.b), part(255)};
-    int first = static_cast<int>(corners.size());
     for (auto [x, y] : {std::pair{0, 1}, {1, 1}, {1, 0}, {0, 0}}) {
         Vec2 at = t({x ? size.x : 0, y ? size.y : 0});
         corners.push_back({{at.x, at.y}, color, {(x ? look.part.high : look.part.low).x, (y ? look.part.low : look.part.high).y}});
     }
-    for (int corner : {0, 1, 2, 0, 2, 3}) triangles.push_back(first + corner);
 }
 
 void Painter::finish() {
     if (corners.empty()) return;
-    if (texture) SDL_SetTextureBlendMode(texture, glows ? glow() : cover());
+    if (texture) SDL_SetTextureBlendMode(texture, cover());
     else SDL_SetRenderDrawBlendMode(&renderer, cover());
-    SDL_RenderGeometry(&renderer, texture, corners.data(), static_cast<int>(corners.size()), triangles.data(),
-                       static_cast<int>(triangles.size()));
+    int count = static_cast<int>(corners.size());
+    for (int first = static_cast<int>(triangles.size()) / 6 * 4; first < count; first += 4)
+        for (int corner : {0, 1, 2, 0, 2, 3}) triangles.push_back(first + corner);
+    SDL_RenderGeometry(&renderer, texture, corners.data(), count, triangles.data(), count / 4 * 6);
     corners.clear();
-    triangles.clear();
 }
 
 void Painter::fill(Color color, float opacity) { paint(nullptr, {}, DesignSize, {.color = color, .opacity = opacity}); }

@@ -10,12 +10,12 @@
 
 class Painter {
 public:
-    explicit Painter(SDL_Renderer&);
+    explicit Painter(SDL_Renderer& renderer) : renderer(renderer) {}
 
+    void begin();                       // a new picture, black, in whatever size the screen has now
     struct Look {
         Color color = White;
         float opacity = 1;
-        bool glows = false;             // adds its light to what lies behind
         Rect part{{0, 0}, {1, 1}};      // of the texture, from its upper left corner; turned about, it is mirrored
     };
     void paint(SDL_Texture* texture, const Transform& place, Vec2 size, const Look& look);
@@ -27,11 +27,8 @@ public:
     SDL_Renderer& renderer;
 
 private:
-    void use(SDL_Texture* texture, bool glows);
-
     Transform toPixels;
     SDL_Texture* texture = nullptr;
-    bool glows = false;
     std::vector<SDL_Vertex> corners;
-    std::vector<int> triangles;
+    std::vector<int> triangles;         // two for each four corners; they stay from one call to the next
 };
