@@ -228,7 +228,7 @@ void vacuum(Repair& r, Node& dust, Vec2 at) {
 void sprayCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
     r.tool().place(at).moveBy({30, 0}, .5f).moveBy({-30, 0}, .5f).at(1.3f).park();
     r.at(0).sound("Spray.mp3");
-    for (float time : {0.f, .7f}) r.puff(time, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = .6f});
+    for (float time : {0.f, .7f}) r.puff(time, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = .6f, .turn = -35});
     r.on(cockroach).stopOthers().picture("L4_CockroachDade.png").at(1.3f).hide();
     r.finish(1.3f, 1.3f);
 }
