@@ -86,7 +86,8 @@ private:
         s.on(mirrorCrack).at(.8f).fadeIn(.5f).also().scaleTo(1, .5f);
         s.on(speaker).at(.8f).picture("L34_SpeakerB.png");
         s.on(wallHook).at(.5f).fadeOut(.25f);
-        s.on(extinguisher).at(.5f).picture("L34_FEx1.png").moveTo({67, 285}, .8f).moveTo({97, 298}, .5f).also().turnTo(30, .5f);
+        s.on(extinguisher).at(.5f).picture("L34_FEx1.png").moveTo({67, 285}, .8f)
+            .moveTo({97, 298}, .5f).also().turnTo(30, .5f);
 
         s.on(chestFly).at(.8f).picture("L34_CFly2.png");
         s.on(looseBack).at(.8f).fadeIn(.2f).moveTo({570, 497}, .5f).also().turnTo(0, .5f);
