@@ -11,11 +11,9 @@ extern int MUSIC, EFFECTFLAG;           // 1 on, 0 off
 extern int COINCOUNT, SCORECOUNT;
 extern int HINTCOUNT, LIFECOUNT;        // -1: as many as you like
 extern bool IPhone5, IPhone10;          // a wide screen, a very wide one
-extern int ToolPosI5, BtnPosI5;         // every screen sets them to 0
 extern bool SHOPENABLE;                 // the coin shop lies over everything
 extern bool ISSHOPRETURN;               // it has just been closed: counters may have changed
-extern int SHOPCOUNTNO;                 // the page on which it opens; 0 none, 1 the coin shop
-extern bool ISNETWORK, ISREWARDLOADED, ISREWARDSHOWN;
+extern bool ISNETWORK, ISREWARDLOADED;
 extern int RATELEVELCOUNT;              // levels completed since the launch, or since midnight
 extern bool ISRATEACTIVE;               // the player has chosen to rate the game
 extern int DAY, MONTH, YEAR;            // of the latest launch: 1-31, 0-11, years since 1900

@@ -131,12 +131,11 @@ void SpriteHelper::ShowIndication() {
 // ---- in and out of the screen
 
 static Vec2 beyondTheEdge(int direction, Vec2 at, Vec2 otherwise) {
-    float offset = static_cast<float>(ToolPosI5);
     switch (direction) {
-        case 1: return {-500 - offset, at.y};
-        case 2: return {at.x, 1500 + offset};
-        case 3: return {1500 + offset, at.y};
-        case 4: return {at.x, -500 - offset};
+        case 1: return {-500, at.y};
+        case 2: return {at.x, 1500};
+        case 3: return {1500, at.y};
+        case 4: return {at.x, -500};
         default: return otherwise;
     }
 }

@@ -2,12 +2,8 @@
 
 #include "app/game_state.h"
 
-void FitToScreen(Layer& layer) {
-    layer.scale = IPhone5 ? Vec2{.93f, 1.23f} : IPhone10 ? Vec2{.78f, 1.23f} : Vec2{1, 1};
-    BtnPosI5 = ToolPosI5 = 0;
-}
-
 ScreenLayer::ScreenLayer() {
-    FitToScreen(*this);
+    if (IPhone5) scale = {.93f, 1.23f};
+    if (IPhone10) scale = {.78f, 1.23f};
     stage().listen(true);
 }

@@ -3,10 +3,8 @@
 
 #include "engine/stage.h"
 
-// On wide screens a layer is drawn higher and narrower, so that its pictures look less stretched.
-void FitToScreen(Layer& layer);
-
-// Fits the screen's shape, and ends the silence that the screen before may have left behind.
+// On wide screens it is drawn higher and narrower, so that pictures look less stretched. Touches are heard again, if the
+// screen before has switched them off.
 class ScreenLayer : public Layer {
 protected:
     ScreenLayer();

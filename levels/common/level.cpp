@@ -21,10 +21,6 @@ static TopPanel& addTopPanel(Level& level) {
 
 Level::Level(LevelPlan levelPlan) : plan(std::move(levelPlan)), topPanel(addTopPanel(*this)) {
     listens = true;
-    stage().listen(true);
-    if (IPhone5) scale = {.93f, 1.23f};
-    if (IPhone10) scale = {.78f, 1.23f};
-    BtnPosI5 = ToolPosI5 = 0;
 }
 
 Level::~Level() {

@@ -9,6 +9,7 @@
 #include "levels/common/story.h"
 #include "levels/common/tray.h"
 #include "levels/level_list.h"
+#include "screens/screen_layer.h"
 
 constexpr int TaskCount = 10;
 
@@ -56,7 +57,7 @@ struct Look {
     bool running = true;                // for particles: they come out from the start
 };
 
-class Level : public Layer {
+class Level : public ScreenLayer {
 public:
     // ---- the operations of every level
     void SetBottomPanel(const std::vector<Tool>& tools);
@@ -159,12 +160,8 @@ template <class L>
 class LevelOf : public Level {
 public:
     static std::unique_ptr<Scene> createScene() {
-        auto scene = std::make_unique<Scene>();
-        auto level = std::make_unique<L>();
-        static_cast<LevelOf&>(*level).openTasks();
-        scene->name = "PlayArea";
-        level->name = "CurrentScene";
-        scene->add(std::move(level));
+        auto scene = SceneOf<L>("PlayArea");
+        dynamic_cast<LevelOf&>(*scene->child("CurrentScene")).openTasks();
         return scene;
     }
 
