@@ -130,6 +130,14 @@ void Stage::touchCancelled(const Touch& touch) {
     std::erase_if(claims, [&](auto& claim) { return claim.finger == touch.finger; });
 }
 
+void Stage::takeOver(const Touch& touch, const Node& by) {
+    auto isOther = [&](auto& claim) { return claim.finger == touch.finger && claim.node != &by; };
+    std::vector<Claim> asked = claims;
+    std::erase_if(claims, isOther);
+    for (auto& claim : asked)
+        if (isOther(claim)) claim.node->touchCancelled(touch);
+}
+
 void Stage::cancelTouches() {
     while (!claims.empty()) touchCancelled({claims.back().finger, {}});
 }

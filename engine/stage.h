@@ -35,6 +35,8 @@ public:
     void touchMoved(const Touch&);
     void touchEnded(const Touch&);
     void touchCancelled(const Touch&);
+    // From now on only this node hears of the touch; for all others that claimed it, it is cancelled.
+    void takeOver(const Touch&, const Node& by);
     void listen(bool);                  // off: every touch of the whole stage is ignored, and those under way cancelled
     bool listening() const { return ears; }
     void backKey();
