@@ -1,2 +1,93 @@
 // What the stage costs beside the bare drawing calls of the library below it.
+#include <SDL.h>
 #include <benchmark/benchmark.h>
+
+#include "app/game_state.h"
+#include "app/start.h"
+#include "engine/dice.h"
+#include "engine/screen.h"
+#include "engine/sprite.h"
+#include "engine/stage.h"
+#include "levels/level_list.h"
+#include "screens/map_level_screen.h"
+
+namespace {
+
+constexpr int Sprites = 10000;
+constexpr const char* Shown = "LC_Icon_1.png";
+constexpr float Scale = .2f;
+
+Screen& screen() {
+    static Screen& only = [] () -> Screen& {
+        OpenStore(":memory:");
+        PrepareGame(1920, 1080);
+        return *new Screen(1920, 1080, false);
+    }();
+    return only;
+}
+
+Vec2 anywhere() { return {randomReal(0, DesignSize.x), randomReal(0, DesignSize.y)}; }
+
+void drawFrames(benchmark::State& state) {
+    for (auto _ : state) {
+        stage().advance(1 / 60.f);
+        screen().draw();
+    }
+    stage().close();
+}
+
+// Each runs a move and a turn.
+void FrameOfSprites(benchmark::State& state) {
+    screen();
+    auto scene = std::make_unique<Scene>();
+    for (int i = 0; i < Sprites; ++i) {
+        Sprite& sprite = scene->add(std::make_unique<Sprite>(Shown));
+        sprite.position = anywhere();
+        sprite.resize(Scale);
+        sprite.act().forever(Act().moveBy({100, 0}, 2).moveBy({-100, 0}, 2));
+        sprite.act().forever(Act().turnBy(360, 3));
+    }
+    stage().show(std::move(scene));
+    drawFrames(state);
+}
+
+void FrameOfBareCalls(benchmark::State& state) {
+    SDL_Renderer* renderer = screen().renderer;
+    auto shown = picture(Shown);
+    SDL_Texture* texture = shown->texture(*renderer);
+    SDL_SetTextureBlendMode(texture, SDL_BLENDMODE_BLEND);
+    Vec2 size = shown->size * Scale * (1920 / DesignSize.x);
+    std::vector<SDL_FRect> places;
+    for (int i = 0; i < Sprites; ++i) places.push_back({randomReal(0, 1920), randomReal(0, 1080), size.x, size.y});
+    double turn = 0;
+    for (auto _ : state) {
+        SDL_RenderClear(renderer);
+        for (auto& place : places) SDL_RenderCopyExF(renderer, texture, nullptr, &place, turn += 1, nullptr, SDL_FLIP_NONE);
+        SDL_RenderPresent(renderer);
+    }
+}
+
+void FrameOfWorldMap(benchmark::State& state) {
+    screen();
+    stage().show(MapLevel_Screen::createScene());
+    drawFrames(state);
+}
+
+// From the tap to the first frame, with every picture read anew.
+void OpeningALevel(benchmark::State& state) {
+    screen();
+    for (auto _ : state) {
+        stage().show(createLevel(2));
+        screen().draw();
+        state.PauseTiming();
+        stage().close();
+        state.ResumeTiming();
+    }
+}
+
+BENCHMARK(FrameOfSprites)->Unit(benchmark::kMillisecond);
+BENCHMARK(FrameOfBareCalls)->Unit(benchmark::kMillisecond);
+BENCHMARK(FrameOfWorldMap)->Unit(benchmark::kMillisecond);
+BENCHMARK(OpeningALevel)->Unit(benchmark::kMillisecond);
+
+}  // namespace

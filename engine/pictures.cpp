@@ -114,9 +114,11 @@ std::string assetPath(const std::string& file) {
 
 SDL_Surface* readyForScreen(SDL_Surface* straight) {
     SDL_Surface* surface = SDL_ConvertSurfaceFormat(straight, SDL_PIXELFORMAT_ARGB8888, 0);
+    bool seeThrough = SDL_ISPIXELFORMAT_ALPHA(straight->format->format);
     SDL_FreeSurface(straight);
-    SDL_PremultiplyAlpha(surface->w, surface->h, surface->format->format, surface->pixels, surface->pitch,
-                         surface->format->format, surface->pixels, surface->pitch);
+    if (seeThrough)
+        SDL_PremultiplyAlpha(surface->w, surface->h, surface->format->format, surface->pixels, surface->pitch,
+                             surface->format->format, surface->pixels, surface->pitch);
     return surface;
 }
 

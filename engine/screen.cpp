@@ -22,6 +22,7 @@ Screen::Screen(int width, int height, bool inWindow) : width(width), height(heig
         "Zorvimo", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, SDL_WINDOW_RESIZABLE)));
     renderer = static_cast<SDL_Renderer*>(orFail(
         SDL_CreateRenderer(window, -1, SDL_RENDERER_TARGETTEXTURE | (inWindow ? SDL_RENDERER_PRESENTVSYNC : 0))));
+    painter = std::make_unique<Painter>(*renderer);
     decodePicturesAhead(true);
 }
 
@@ -32,21 +33,19 @@ Screen::~Screen() {
     SDL_DestroyWindow(window);
 }
 
-static void drawStage(SDL_Renderer& renderer) {
-    SDL_SetRenderDrawColor(&renderer, 0, 0, 0, 255);
-    SDL_RenderClear(&renderer);
-    Painter painter(renderer);
-    stage().draw(painter);
-    painter.finish();
+void Screen::drawStage() {
+    painter->begin();
+    stage().draw(*painter);
+    painter->finish();
 }
 
 void Screen::draw() {
-    drawStage(*renderer);
+    drawStage();
     SDL_RenderPresent(renderer);
 }
 
 SDL_Surface* Screen::capture() {
-    drawStage(*renderer);
+    drawStage();
     SDL_Surface* shot = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
     SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, shot->pixels, shot->pitch);
     return shot;

@@ -1,8 +1,10 @@
 // The window, or a picture in memory of the same size.
 #pragma once
 
+#include <memory>
 #include <string>
 
+class Painter;
 struct SDL_Renderer;
 struct SDL_Surface;
 struct SDL_Window;
@@ -22,5 +24,8 @@ public:
     SDL_Renderer* renderer = nullptr;
 
 private:
+    void drawStage();
+
     SDL_Window* window = nullptr;
+    std::unique_ptr<Painter> painter;
 };
