@@ -243,7 +243,7 @@ void catchMouse(Repair& r, Node& mouse, Vec2 at, Vec2 away) {
 
 void smother(Repair& r, Particles& fire, Vec2 at, Vec2 nozzle) {
     r.tool().place(at).times(3, Act().moveBy({0, 50}, .4f).moveBy({0, -50}, .4f)).at(3).park();
-    r.puff(0, "FireExtingusher.plist", r.hand, nozzle, {.seconds = 3});
+    r.puff(0, "FireExtingusher.plist", r.hand, nozzle, {.seconds = 3, .turn = -35});
     r.sounds("L1_PumpAirSnd.mp3", {.5f, 1, 1.5f});
     r.at(2).call([&fire] { fire.stopEmitting(); });
     r.finish(3, 3);

@@ -1,0 +1,137 @@
+// Level 4: a kitchen. Broken china lies about from the start; the quake adds a fire, a leak and a dead TV set.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L4_KitchenView : public LevelOf<L4_KitchenView> {
+public:
+    L4_KitchenView() : LevelOf({.number = 4, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes}) {
+        SetBottomPanel({
+            {"L4_PanelTool1.png", 1, {.picture = "L4_UseTool1.png"}},           // hand brush
+            {"L14_PanelTool5.png", 2, {.picture = "L14_UseTool5.png"}},         // light bulb
+            {"L13_PanelTool3.png", 3, {.picture = "L13_UseTool3.png"}},         // trowel
+            {"L4_PanelTool4.png"},
+            {"L4_PanelTool5.png", 4, {.picture = "L4_UseTool5.png"}, .83f},     // sponge mop
+            {"L13_PanelTool15.png"},
+            {"L13_PanelTool8.png", 5, {.picture = "L13_UseTool8.png", .mirrored = true}},   // screwdriver
+            {"L4_PanelTool9.png", 6, {.picture = "L4_UseTool9.png"}},           // insect spray
+            {"L13_PanelTool5.png", 7, {.picture = "L13_UseTool5.png"}},         // extinguisher
+            {"L13_PanelTool14.png"},
+            {"L8_PanelTool3.png", 10, {.picture = "L8_UseTool3.png"}},          // feather duster
+            {"L4_UseTool12.png", 9, {}, .8f},                                   // paint roller
+            {"L4_PanelTool15.png", 8, {.picture = "L4_UseTool15.png", .turn = -70}},        // window wiper
+            {"L13_PanelTool6.png"},
+            {"L13_PanelTool12.png"},
+        });
+        tasks = {
+            {{{524, 324}, {10, 2}}, &L4_KitchenView::sweepUpChina},
+            {{{26, 535}}, &L4_KitchenView::changeBulb},
+            {{{176, 235}}, &L4_KitchenView::fillFloor},
+            {{{482, 437}}, &L4_KitchenView::mopStain},
+            {{{432, 595}}, &L4_KitchenView::screwTvTight},
+            {{{206, 368}}, &L4_KitchenView::chaseCockroach},
+            {{{594, 529}}, &L4_KitchenView::putOutFire},
+            {{{321, 519}}, &L4_KitchenView::wipeLeak},
+            {{{948, 566}}, &L4_KitchenView::paintWall},
+            {{{860, 579}}, &L4_KitchenView::dustOffCobweb},
+        };
+        crawl(cockroach);
+        lampLight.act().forever(Act().turnBy(360, .6f));
+    }
+
+private:
+    Sprite& kitchen = sprite("L4_Bg.png", {512, 384});
+    Sprite& lampLight = sprite("IH5_Lamp_Light.png", {25, 569}, {.visible = false});
+    Sprite& lamp = sprite("L4_BGObj1.png", {24, 552}, {.mirrored = true});
+    Sprite& fridge = sprite("L4_BGObj2.png", {822, 464});
+    Sprite& tv = sprite("L4_BGObj3_2.png", {423, 604});
+    Sprite& crack = sprite("L4_BGObj4.png", {178, 225}, {.scale = 0});
+    Sprite& stain = sprite("L4_BGObj5.png", {478, 435}, {.scale = 0});
+    Sprite& leak = sprite("L4_BGObj6.png", {327, 530}, {.scale = 0});
+    Sprite& bareWall = sprite("L4_BGObj7.png", {956, 577}, {.scale = 0, .mirrored = true});
+    Sprite& cobweb = sprite("L4_BGObj8.png", {854, 569});
+    const std::array<Sprite*, 6> china{
+        &sprite("L4_BGObj9_1.png", {543, 278}, {.z = 2}), &sprite("L4_BGObj9_2.png", {505, 331}, {.z = 2}),
+        &sprite("L4_BGObj9_3.png", {474, 305}, {.z = 2}), &sprite("L4_BGObj9_4.png", {574, 328}, {.z = 2}),
+        &sprite("L4_BGObj9_5.png", {441, 356}, {.z = 2}), &sprite("L4_BGObj9_6.png", {603, 289}, {.z = 2})};
+    Particles& fire = particles("FirePar.plist", {588, 529}, {.running = false});
+    Sprite& cockroach = sprite("L4_BGObj10_1.png", {167, 351}, {.scale = .8f});
+    Sprite& dustpan = sprite("L4_UseTool1_1.png", {386, 407}, {.visible = false});
+    Sprite& tvScrew = sprite("L13_CameraScre1.png", {441, 566}, {.visible = false});
+
+    void damage(Story& s) override {
+        for (Sprite* broken : {&crack, &stain, &leak, &bareWall}) s.on(*broken).scaleTo(1, .3f, backOut);
+        s.on(tv).picture("L4_BGObj3.png");
+        s.on(tvScrew).show();
+        s.on(lamp).at(.2f).times(4, Act().frames({"L4_BGObj1_1.png", "L4_BGObj1.png"}, .075f));
+        for (Sprite* piece : china) s.on(*piece).jumpBy({0, 0}, 30, .5f, 2);
+        s.at(0).call([this] { fire.restart(); });
+        s.puff(0, "L13_SpiderPar.plist", {864, 577});
+        s.puff(0, "L10_SplashWaterPar.plist", leak.position);
+        s.puff(0, "RoadCrack.plist", crack.position, {.color = Grey});
+        for (Sprite* dusty : {&crack, &bareWall}) s.puff(0, "DustPar.plist", dusty->position);
+    }
+
+    void sweepUpChina(Repair& r) {
+        r.tool().place({636, 283}).moveTo({459, 370}, .7f).at(1.7f).park();
+        r.at(0).sound("dust rub.mp3");
+        r.on(dustpan).show().at(1.7f).moveBy({-1500, 0}, .6f);
+        for (Sprite* piece : china) {
+            Vec2 inDustpan = Vec2{396, 401} + (piece->position - r.spot) * .3f;
+            r.on(*piece).moveTo(inDustpan, 1).also().scaleTo(.9f, .9f).at(1.7f).moveBy({-1500, 0}, .6f);
+        }
+        r.finish(1.7f, 1.7f);
+    }
+
+    void changeBulb(Repair& r) {
+        putInPlace(r, lamp, "L4_BGObj1_1.png");
+        r.on(lampLight).show();
+    }
+
+    void fillFloor(Repair& r) {
+        fillCrack(r, {107, 239}, {271, 230});
+        r.on(crack).at(1).picture("L4_BGObj4_1.png").at(3).fadeOut(1);
+    }
+
+    void wash(Repair& r, Vec2 from, Vec2 to, float seconds) {
+        r.tool().place(from).times(3, toAndFro(to, from, .7f));
+        r.tool().at(seconds).park();
+        for (float time : {.7f, 2.1f, 3.5f}) r.puff(time, "L10_SplashWaterPar.plist", r.hand, {35, 25}, {.z = -1});
+        r.finish(seconds, seconds);
+    }
+
+    void mopStain(Repair& r) {
+        wash(r, {494, 476}, {538, 498}, 3.7f);
+        r.puff(0, "L10_SplashWaterPar.plist", r.hand, {35, 25}, {.z = -1});
+        r.at(0).sound("WaterClean.mp3");
+        r.on(stain).at(.5f).fadeOut(1);
+    }
+
+    void wipeLeak(Repair& r) {
+        wash(r, {291, 512}, {382, 540}, 4);
+        r.sounds("towel RUB.mp3", {.5f, 1, 1.5f});
+        r.on(leak).at(.6f).fadeOut(2);
+    }
+
+    void screwTvTight(Repair& r) {
+        r.tool().place({497, 590}).moveBy({-23, 27}, .6f).at(1.7f).park();
+        r.at(0).sound("Screw.mp3");
+        r.on(tvScrew).frames("L13_CameraScre%d.png", 1, 3, .6f);
+        r.on(tvScrew).moveBy({-13, 20}, .5f);
+        r.on(tv).frames("L4_BGObj3_%d.png", 1, 2, .5f);
+        r.finish(1.7f, 1.7f);
+    }
+
+    void chaseCockroach(Repair& r) { sprayCockroach(r, cockroach, {279, 390}); }
+
+    void putOutFire(Repair& r) { smother(r, fire, {655, 577}, {13, 73}); }
+
+    void paintWall(Repair& r) { rollPaint(r, bareWall, {960, 574}, {80, 100}, {170, 149, 118}); }
+
+    void dustOffCobweb(Repair& r) {
+        dustOff(r, {865, 546}, 2.4f);
+        for (float time : {0.f, .5f, 1.f, 1.5f, 2.f}) r.puff(time, "L13_SpiderPar.plist", {864, 577});
+        r.on(cobweb).at(.7f).fadeOut(1);
+    }
+};
+
+static const LevelEntry entry(4, L4_KitchenView::createScene);
