@@ -52,14 +52,14 @@ private:
     Particles& fire = particles("L5_FirePar.plist", {510, 475}, {.scale = 0});
     Sprite& wallCrack = sprite("L5_PaintCrack.png", {100, 550}, {.scale = 0});
     Sprite& redCar = sprite("L5_CarTPA_3.png", {-88, 486});
+    Sprite& streetLight = sprite("L5_LightPole2.png", {858, 583});
+    Sprite& lamp = sprite("L5_LampPole2.png", {817, 550});
     Sprite& blueCar = sprite("L5_Car_2_2.png", {1245, 730}, {.scale = .9f});
     Sprite& greenCar = sprite("L5_Car_3_2.png", {1245, 730}, {.scale = .9f});
     Sprite& whiteVan = sprite("L5_Car_4_3.png", {-200, 550}, {.scale = .9f});
     Sprite& secondRedCar = sprite("L5_Car_5_3.png", {-200, 550}, {.scale = .9f});
     Sprite& log = sprite("L5_WLog1.png", {62, 254}, {.scale = .525f, .opacity = 0});
     Sprite& tree = sprite("L5_Tree1.png", {67, 347}, {.turn = -75});
-    Sprite& streetLight = sprite("L5_LightPole2.png", {858, 583});
-    Sprite& lamp = sprite("L5_LampPole2.png", {817, 550});
     Sprite& roadCrack = sprite("L5_RoadCrack.png", {295, 265}, {.scale = 0});
     Sprite& sand = sprite("L5_Sand.png", {232, 242}, {.scale = 0});
     Sprite& leftEnd = sprite("L5_CableCut_1.png", {261, 637}, {.anchor = {0, 1}, .visible = false});
