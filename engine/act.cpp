@@ -225,6 +225,13 @@ Act& Act::blink(int times, float seconds) {
     });
 }
 
+Act& Act::revealTo(Vec2 share, float seconds) {
+    return change(seconds, [share](Node& node) {
+        Sprite& bar = dynamic_cast<Sprite&>(node);
+        return [&bar, from = bar.revealed, share](float t) { bar.revealed = between(from, share, t); };
+    });
+}
+
 // ---- steps without duration
 
 Act& Act::place(Vec2 at) {

@@ -54,6 +54,7 @@ public:
     Act& fadeIn(float seconds, Ease = steady);
     Act& fadeOut(float seconds, Ease = steady);
     Act& blink(int times, float seconds);
+    Act& revealTo(Vec2 share, float seconds);       // fills a bar
     // Any other change; the function is called when the step starts.
     Act& change(float seconds, std::function<Change(Node&)>, Ease = steady);
 

@@ -18,6 +18,7 @@ bool Sprite::seenAt(Vec2 point) const {
 
 void Sprite::paint(Painter& painter, const Transform& place, float opacity) const {
     if (!shown) return;
-    Rect part{{mirrored ? 1.f : 0.f, 0}, {mirrored ? 0.f : 1.f, 1}};
-    painter.paint(shown->texture(painter.renderer), place, size, {.color = color, .opacity = opacity, .part = part});
+    Rect part{{0, 1 - revealed.y}, {revealed.x, 1}};
+    if (mirrored) part.low.x = 1, part.high.x = 1 - revealed.x;
+    painter.paint(shown->texture(painter.renderer), place, size * revealed, {.color = color, .opacity = opacity, .part = part});
 }

@@ -16,6 +16,7 @@ public:
     bool seenAt(Vec2 point) const;
 
     bool mirrored = false;              // the picture only, not the anchor or the children
+    Vec2 revealed{1, 1};                // the share that is seen, from the lower left corner: a bar that fills
 
 protected:
     void paint(Painter&, const Transform&, float opacity) const override;
