@@ -220,7 +220,8 @@ void vacuum(Repair& r, Node& dust, Vec2 at) {
     r.tool().moveTo(at, .5f).at(4.75f).park();
     r.tool().times(8, Act().scaleTo(.9f, .25f).scaleTo(1, .25f));
     r.at(.5f).sound("L10_VaccumSnd_1.mp3").at(3.5f).sound("L10_VaccumSnd_2.mp3");
-    for (float time : {.5f, 1.5f, 2.5f, 3.5f}) r.puff(time, "DustPar.plist", r.hand, {20, 12}, {.seconds = .3f, .z = -1});
+    for (float time : {.5f, 1.5f, 2.5f, 3.5f})
+        r.puff(time, "DustPar.plist", r.hand, {20, 12}, {.seconds = .3f, .z = -1});
     r.on(dust).at(.5f).scaleTo(0, 4);
     r.finish(4.5f);
 }
@@ -236,7 +237,8 @@ void sprayCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
 void catchMouse(Repair& r, Node& mouse, Vec2 at, Vec2 away) {
     r.tool().place(at).picture("L11_UseMouseTrap_2.png").sound("L11_MouseTrapSnd.mp3").scaleTo(1.5f, .5f, backOut)
         .sound("L11_MouseScreamSnd.mp3").scaleTo(1, .5f, backIn).sound("L11_MouseScreamSnd.mp3")
-        .times(2, Act().turnTo(10, .1f).turnTo(-10, .1f)).turnTo(0, .1f).moveBy({0, 50}, .5f, backOut).moveBy(away, 1).park();
+        .times(2, Act().turnTo(10, .1f).turnTo(-10, .1f)).turnTo(0, .1f)
+        .moveBy({0, 50}, .5f, backOut).moveBy(away, 1).park();
     r.on(mouse).stopOthers().park();
     r.finish(2);
 }

@@ -4,7 +4,8 @@
 
 class L3_BathView : public LevelOf<L3_BathView> {
 public:
-    L3_BathView() : LevelOf({.number = 3, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes, .wrongSounds = 5}) {
+    L3_BathView()
+        : LevelOf({.number = 3, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes, .wrongSounds = 5}) {
         SetBottomPanel({
             {"L14_PanelTool1.png", 1, {.picture = "L14_UseTool1.png"}},                         // cream
             {"L3_PanelTool2.png"},
@@ -63,7 +64,8 @@ private:
     Sprite& mouse = sprite("L11_MouseA1.png", {509, 331}, {.scale = .8f});
 
     void damage(Story& s) override {
-        for (Sprite* dirt : {&mark, &mud, &dust, &toiletDirt, &stain, &spill, &crack}) s.on(*dirt).scaleTo(1, .2f, backOut);
+        for (Sprite* dirt : {&mark, &mud, &dust, &toiletDirt, &stain, &spill, &crack})
+            s.on(*dirt).scaleTo(1, .2f, backOut);
         s.puff(0, "RoadCrack.plist", crack.position, {.color = Grey});
         for (Sprite* dusty : {&crack, &dust, &stain}) s.puff(0, "DustPar.plist", dusty->position);
         for (Sprite* cobweb : {&lowerCobweb, &upperCobweb}) s.puff(0, "L13_SpiderPar.plist", cobweb->position);
