@@ -3,6 +3,8 @@
 
 #include "engine/sprite.h"
 
+constexpr int GiftCoins = 500;
+
 class FreeGift : public Node {
 public:
     FreeGift(Vec2 place, std::function<void()> tapped);

@@ -1,14 +1,166 @@
-// For the time being only a way to the map.
 #include "screens/main_screen.h"
 
-#include "engine/button.h"
+#include "app/game_state.h"
+#include "app/links.h"
+#include "app/start.h"
+#include "bridge/ad_helper.h"
+#include "bridge/app_activity.h"
+#include "bridge/connectivity.h"
+#include "bridge/custom_class.h"
+#include "bridge/local_notification.h"
+#include "engine/dice.h"
+#include "engine/store.h"
+#include "helpers/sprite_helper.h"
+#include "screens/free_gift.h"
 #include "screens/map_level_screen.h"
+#include "screens/message_popup.h"
+#include "screens/settings_popup.h"
+
+constexpr int PopupZ = 10;
+
+static bool isWide() { return IPhone5 || IPhone10; }
+
+static void pulse(Node& button) {
+    button.act().forever(Act().scaleTo(.95f, randomReal(1, 1.5f)).scaleTo(1, randomReal(1, 1.5f)));
+}
+
+// Another game. A tap on its picture leads to the store.
+class Promotion : public Popup {
+public:
+    explicit Promotion(int number)
+        : Popup("P" + std::to_string(number) + (isWide() ? "_Size1.png" : "_Size2.png")), number(number) {
+        addButton("P_Close.png", isWide() ? Vec2{940, 444} : Vec2{840, 594}, [this] {
+            SH.PlaySimpleEffect("ButtonTapSFX.mp3");
+            leave(.35f);
+        });
+    }
+
+    bool touchBegan(const Touch& touch) override {
+        if (isOpen() && panel.box().contains(toLocal(touch.at))) {
+            openLink(PromoUrl[number]);
+            leave(.25f);
+        }
+        return Popup::touchBegan(touch);
+    }
+
+private:
+    void leave(float seconds) {
+        SH.PlaySimpleEffect("ZoomInSFX.mp3");
+        close(seconds);
+    }
+
+    const int number;
+};
 
 std::unique_ptr<Scene> MainScreen::createScene() { return SceneOf<MainScreen>("MainScreen"); }
 
-MainScreen::MainScreen() {
-    Button& playButton = add(std::make_unique<Button>("UI_NextBtn.png", [] {
-        stage().show(MapLevel_Screen::createScene(), .5f, Crossing::Blend);
-    }));
-    playButton.position = {512, 384};
+MainScreen::MainScreen()
+    : message(add(std::make_unique<MessagePopup>(), PopupZ)),
+      settings(add(std::make_unique<SettingsPopup>(), PopupZ)),
+      counters(*this, {.lives = {IPhone10 ? -50.f : 70.f, isWide() ? 630.f : 680.f},
+                       .hints = {IPhone10 ? 65.f : 185.f, isWide() ? 630.f : 680.f},
+                       .coins = {IPhone10 ? 1000.f : 900.f, isWide() ? 630.f : 680.f}}, message),
+      gift(add(std::make_unique<FreeGift>(Vec2{935, 125}, [this] { openGift(); }))) {
+    SH.GetSprite(*this, 1, "MS_BG.png", MiddleOfScreen, -1);
+    add(std::make_unique<Particles>("MS_Par.plist"), -1).position = {512, IPhone10 ? 700.f : 800.f};
+    addCharacter();
+    addTitle();
+    addPlayButton();
+
+    float left = IPhone10 ? -50 : 70, right = IPhone10 ? 1070 : 950;
+    pulse(addButton("MS_Share.png", {right, 525}, ShareAppNow));
+    pulse(addButton("MS_Rate.png", {right, 425}, [] { openLink(RatingLink); }));
+    pulse(addButton("MS_Setting.png", {left, 525}, [this] { settings.open(); }));
+    pulse(addButton("MS_Shop.png", {left, 325}, [this] { counters.openShop(); }));
+    addPromotion();
+    updateEveryTick();
+}
+
+Button& MainScreen::addButton(const std::string& picture, Vec2 place, std::function<void()> tapped) {
+    Button& button = add(std::make_unique<Button>(picture));
+    button.position = place;
+    button.atOnce = true;
+    button.tapped = [&button, tapped = std::move(tapped)] {
+        Press(button);
+        tapped();
+    };
+    return button;
+}
+
+void MainScreen::addCharacter() {
+    Sprite& character = SH.GetSprite(*this, 1, "MS_Char.png", {-320, 125});
+    character.anchor = {.5f, 0};
+    character.act().wait(.5f).moveBy({600, 0}, .5f, backOut);
+    character.act().forever(Act().scaleTo(.99f, 1).scaleTo(1, 1));
+    Sprite& closedEyes = SH.GetSprite(character, 1, "MS_Eyeblink.png", {194, 333});
+    closedEyes.act().forever(Act().hide().wait(randomReal(2, 2.5f)).show().wait(.15f));
+}
+
+void MainScreen::addTitle() {
+    Button& title = add(std::make_unique<Button>("MS_Title.png"));
+    title.position = {510, 1120};
+    title.act().wait(.5f).moveBy({0, -500}, .5f, backOut);
+    pulse(title);
+    title.atOnce = true;
+    title.tapped = [&title] {
+        if (title.acting("jingle")) return;
+        Press(title);
+        title.act("jingle").sound("MS_TitleVac.mp3").wait(1);
+    };
+}
+
+void MainScreen::addPlayButton() {
+    Button& playButton = addButton("MS_Play.png", {630, 250}, [this] {
+        if (ISNETWORK) stage().show(MapLevel_Screen::createScene(), .5f, Crossing::Blend);
+        else message.show(NoNetwork);
+    });
+    playButton.resize(0);
+    playButton.act().wait(.5f).sound("EntrySFX.mp3").scaleTo(1, .5f, backOut).call([&] { pulse(playButton); });
+    playButton.act().forever(Act().turnTo(5, 1).turnTo(-10, 2).turnTo(0, 1));
+}
+
+void MainScreen::addPromotion() {
+    if (PROMOVAL == 0) PROMOVAL = randomInt(1, 4);
+    Promotion& promotion = add(std::make_unique<Promotion>(PROMOVAL), PopupZ + 1);
+    Button& badge = addButton("P" + std::to_string(PROMOVAL) + "_Btn.png", {95, isWide() ? 171.f : 130.f}, [&] {
+        SH.PlaySimpleEffect("ZoomInSFX.mp3");
+        promotion.open(.35f, .35f);
+    });
+    badge.anchor = {.5f, 0};
+    badge.act().wait(.35f).forever(Act().jumpBy({}, 20, .8f).also().then(Act().scaleTo({.95f, 1.05f}, .4f).scaleTo(1, .4f))
+                                        .scaleTo({1.05f, .95f}, .4f).scaleTo(1, .4f));
+}
+
+// ---- the gift
+
+void MainScreen::openGift() {
+    SH.PlaySimpleEffect("ToolTapSFX.mp3");
+    if (ISNETWORK && ISREWARDLOADED) {
+        waitsForReward = true;
+        CustomClass::ShowAdmobRewarded();
+    } else {
+        message.show(ISNETWORK ? NoVideo : NoInternet);
+    }
+}
+
+void MainScreen::payGift() {
+    constexpr float flight = .5f;
+    Save(COINCOUNT, "COINCOUNT", store().getInt("COINCOUNT") + GiftCoins);
+    CoinFill(*this, gift.bagPlace(), counters.coinsPanel.position, flight);
+    act().wait(flight).call([this] { counters.refresh(); });
+}
+
+// ---- the phone
+
+void MainScreen::update(float) {
+    if (SHOPENABLE) return;                     // it asks for itself, and may earn a reward of its own
+    counters.refreshAfterShop();
+    if (AdHelper::GetReward() && std::exchange(waitsForReward, false)) payGift();
+    ISNETWORK = isConnectedToInternet() && isConnectionTypeFast();
+    ISREWARDLOADED = CustomClass::ISVIDEOLOADED();
+}
+
+void MainScreen::backKey() {
+    LocalNotification::show("", 1, 1);
+    EndGame();
 }

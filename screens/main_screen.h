@@ -1,11 +1,32 @@
 // The title screen.
 #pragma once
 
+#include "screens/counter_bar.h"
 #include "screens/screen_layer.h"
+
+class FreeGift;
+class SettingsPopup;
 
 class MainScreen : public ScreenLayer {
 public:
     static std::unique_ptr<Scene> createScene();
 
     MainScreen();
+    void update(float seconds) override;
+    void backKey() override;
+
+private:
+    Button& addButton(const std::string& picture, Vec2 place, std::function<void()> tapped);
+    void addCharacter();
+    void addTitle();
+    void addPlayButton();
+    void addPromotion();
+    void openGift();
+    void payGift();
+
+    MessagePopup& message;
+    SettingsPopup& settings;
+    CounterBar counters;
+    FreeGift& gift;
+    bool waitsForReward = false;
 };

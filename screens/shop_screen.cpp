@@ -8,8 +8,6 @@
 #include "screens/counter_panels.h"
 #include "screens/free_gift.h"
 
-constexpr int GiftCoins = 500;
-
 ShopScreen::ShopScreen(Vec2 coinTarget)
     : coinPage(add(std::make_unique<Popup>("Shop_Pop.png"))),
       message(add(std::make_unique<MessagePopup>())),

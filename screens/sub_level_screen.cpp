@@ -1,42 +1,98 @@
-// For the time being a plain row of the levels that are built.
 #include "screens/sub_level_screen.h"
 
 #include "app/game_state.h"
 #include "engine/store.h"
+#include "helpers/sprite_helper.h"
 #include "hud/top_panel.h"
 #include "levels/level_list.h"
 #include "screens/map_level_screen.h"
-#include "screens/popup.h"
-#include "screens/screen_layer.h"
+#include "screens/paged_screen.h"
 
-class LevelList : public ScreenLayer {
+constexpr int LevelsOnAPage = 4;
+
+static constexpr const char* Names[LastLevel]{
+    "Village", "Supermarket", "Bath", "Kitchen", "City", "Animal Zoo", "Class Room", "Bed Room", "Bank", "Hair Spa",
+    "Restaurant", "Cafe", "Garage", "Furniture", "Garden", "Playground", "Amusement", "Pet Care", "Toy Store",
+    "Hotel Room",
+    "House", "Farm", "Parking", "Clinic", "Kitchen", "Factory", "Super Mall", "Living Room", "Amusement", "Office",
+    "Garage", "Powerhouse", "Game Zone", "Gym", "Construction", "Camping", "Kinder Garten", "Hospital", "Petrol Pump",
+    "Farm House", "Beach", "Home", "Music Room", "Playground", "Pool", "Library", "Winter City", "Museum",
+    "Science Lab", "Airport",
+    "Shooting", "Factory", "Police Station", "Fire Station", "Seaport", "Farm Market", "Warehouse", "Water Park",
+    "Car Wash", "Smart Farm", "Society", "Tailor Shop", "Construction", "Smart Farm", "Oil Gas", "Cycle Store",
+    "House Garden", "Jewellery Shop", "House View", "Accident View",
+    "College", "Hotel", "Factory", "Airport", "Bus Station", "School", "Bank", "Cinema", "Post Office", "Cruise",
+    "Studio", "Hospital", "Mall", "Snow Cottage", "News Office", "Restaurant", "Concert", "Appartment", "Coffee Shop",
+    "Pet Shop", "Car Showroom", "Zoo", "Army Camp", "Society", "Cloth Wash", "Resort", "Power Office",
+    "Railway Station", "Fun Fair", "Manufacturing Unit",
+};
+
+struct World {
+    int first, last;                    // levels
+    const char* pictures;
+    float numberSize, nameSize;
+    PagedScreen::Screen before, after;  // the worlds beside it
+};
+
+constexpr World Worlds[]{
+    {1, 20, "Level_SubLevel_", 50, 30, nullptr, SubLevel_Screen2::createScene},
+    {21, 50, "Level_SubLevel2_", 45, 25, SubLevel_Screen::createScene, SubLevel_Screen3::createScene},
+    {51, 70, "Level_SubLevel3_", 42, 24, SubLevel_Screen2::createScene, SubLevel_Screen4::createScene},
+    {71, 100, "Level_SubLevel4_", 45, 25, SubLevel_Screen3::createScene, nullptr},
+};
+
+class LevelList : public PagedScreen {
 public:
-    LevelList(int firstLevel, int lastLevel) {
-        store().setBool("HINTACTIVE", true);
-        store().flush();
-        addButton("Level_Prev.png", {100, 620}, [] { stage().show(MapLevel_Screen::createScene(), .5f, Crossing::Blend); });
-        int shown = 0;
-        for (int level = firstLevel; level <= lastLevel; ++level) {
-            if (!isBuilt(level)) continue;
-            Vec2 place{100 + 130 * static_cast<float>(shown % 7), 480 - 130 * static_cast<float>(shown / 7)};
-            Button& button = addButton("UI_ReplayBtn.png", place, [level] {
-                LEVELNO = level;
-                TopPanel::ReplayReplace();
-            });
-            Write(button, std::to_string(level), button.middle(), {.size = 40, .outline = Black, .outlineWidth = 2});
-            ++shown;
-        }
+    explicit LevelList(const World& world)
+        : PagedScreen({MapLevel_Screen::createScene, world.before, world.after}, 310), world(world) {
+        for (int level = world.first; level <= world.last; level += LevelsOnAPage) addLevels(pageView.addPage(), level);
+        openOn(pageToPlay(), .75f);
+        stage().listen(false);
+        act().wait(1).call([] { stage().listen(true); });
+    }
+
+    void update(float seconds) override {
+        PagedScreen::update(seconds);
+        LevelCounter = pageView.page();
     }
 
 private:
-    Button& addButton(const std::string& picture, Vec2 place, std::function<void()> tapped) {
-        Button& button = add(std::make_unique<Button>(picture, std::move(tapped)));
-        button.position = place;
-        return button;
+    int pageToPlay() const {
+        for (int level = world.first; level <= world.last; ++level)
+            if (store().getInt("STARCOUNT" + std::to_string(level)) == 0) return (level - world.first) / LevelsOnAPage;
+        return 0;
     }
+
+    void addLevels(Node& page, int level) {
+        for (Vec2 place : {Vec2{396, 491}, {873, 491}, {377, 216}, {880, 216}})
+            if (level <= world.last) addLevel(page, place, level++);
+    }
+
+    void addLevel(Node& page, Vec2 place, int level) {
+        std::string picture = world.pictures + std::to_string(level - world.first + 1) + ".png";
+        Button& button = addPicture(page, picture, place, [=, this](Button& tapped) { start(tapped, level); });
+        SH.GetSprite(button, 1, "Level_UnlockRibin.png", button.middle() + Vec2{0, 100});
+        constexpr const char* font = "ArchivoBlack-Regular.ttf";
+        Write(button, std::to_string(level), {202, 241}, {.font = font, .size = world.numberSize});
+        Label& name = Write(button, Names[level - 1], {205, 199}, {.font = font, .size = world.nameSize});
+        SH.SetFontScale(name, 175, FitWidth);
+    }
+
+    void start(Button& button, int level) {
+        if (ISNETWORK) {
+            celebrate(button);
+            LEVELNO = level;
+            act().call(TopPanel::ReplayReplace);
+        } else {
+            Press(button);
+            message.show(NoInternet);
+        }
+    }
+
+    const World& world;
 };
 
-std::unique_ptr<Scene> SubLevel_Screen::createScene() { return SceneOf<LevelList>("SubLevelScreen1", 1, 20); }
-std::unique_ptr<Scene> SubLevel_Screen2::createScene() { return SceneOf<LevelList>("SubLevelScreen2", 21, 50); }
-std::unique_ptr<Scene> SubLevel_Screen3::createScene() { return SceneOf<LevelList>("SubLevelScreen3", 51, 70); }
-std::unique_ptr<Scene> SubLevel_Screen4::createScene() { return SceneOf<LevelList>("SubLevelScreen4", 71, 100); }
+std::unique_ptr<Scene> SubLevel_Screen::createScene() { return SceneOf<LevelList>("SubLevelScreen1", Worlds[0]); }
+std::unique_ptr<Scene> SubLevel_Screen2::createScene() { return SceneOf<LevelList>("SubLevelScreen2", Worlds[1]); }
+std::unique_ptr<Scene> SubLevel_Screen3::createScene() { return SceneOf<LevelList>("SubLevelScreen3", Worlds[2]); }
+std::unique_ptr<Scene> SubLevel_Screen4::createScene() { return SceneOf<LevelList>("SubLevelScreen4", Worlds[3]); }

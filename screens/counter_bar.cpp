@@ -1,0 +1,29 @@
+#include "screens/counter_bar.h"
+
+#include "app/game_state.h"
+#include "helpers/sprite_helper.h"
+#include "screens/shop_screen.h"
+
+CounterBar::CounterBar(Node& screen, const CounterPlaces& places, MessagePopup& message)
+    : CounterPanels(screen, places),
+      message(message),
+      shopScreen(screen.add(std::make_unique<ShopScreen>(places.coins), 100)) {
+    coinsPanel.tapped = [this] {
+        Press(coinsPanel, "ButtonTapSFX.mp3");
+        openShop();
+    };
+    // There are always enough lives and hints, so that these two have nothing to sell.
+    livesPanel.tapped = hintPanel.tapped = [this] {
+        SH.PlaySimpleEffect("ButtonTapSFX.mp3");
+        if (!ISNETWORK) this->message.show(NoNetwork);
+    };
+}
+
+void CounterBar::openShop() {
+    if (ISNETWORK) shopScreen.ShowShop();
+    else message.show(NoNetwork);
+}
+
+void CounterBar::refreshAfterShop() {
+    if (std::exchange(ISSHOPRETURN, false)) refresh();
+}

@@ -1,0 +1,74 @@
+#include "screens/paged_screen.h"
+
+#include "app/game_state.h"
+#include "bridge/connectivity.h"
+#include "engine/store.h"
+#include "helpers/sprite_helper.h"
+
+constexpr Vec2 PageSize{1400, 768};
+constexpr float PageGap = 5;
+constexpr int FrontZ = 10;
+static const char* const Tap = "ButtonTapSFX.mp3";
+
+Vec2 TopPlace(float x, float veryWideX) { return {IPhone10 ? veryWideX : x, IPhone5 || IPhone10 ? 650.f : 700.f}; }
+
+PagedScreen::PagedScreen(const Ways& ways, float arrowHeight)
+    : pageView(add(std::make_unique<PageView>(PageSize, PageGap))),
+      message(add(std::make_unique<MessagePopup>("ToolTapSFX.mp3"), FrontZ + 1)),
+      ways(ways),
+      nextArrow(addArrow("Level_Next.png", {967, arrowHeight}, [this] { turnPage(nextArrow, 1); })),
+      prevArrow(addArrow("Level_Prev.png", {59, arrowHeight}, [this] { turnPage(prevArrow, -1); })),
+      backButton(addArrow("Level_Prev.png", TopPlace(50, -50), [this] {
+          Press(backButton, Tap);
+          stage().show(this->ways.back(), .5f, Crossing::Blend);
+      })) {
+    SH.GetSprite(*this, 1, "Level_BG.png", MiddleOfScreen, -1);
+    pageView.position = {-130, 22};
+    pageView.listens = nextArrow.visible = prevArrow.visible = false;
+    store().setBool("HINTACTIVE", true);        // whoever has found the way here needs no lesson
+    store().flush();
+    updateEveryTick();
+}
+
+Button& PagedScreen::addArrow(const std::string& picture, Vec2 place, std::function<void()> tapped) {
+    Button& arrow = add(std::make_unique<Button>(picture, std::move(tapped)), FrontZ);
+    arrow.position = place;
+    return arrow;
+}
+
+Button& PagedScreen::addPicture(Node& page, const std::string& picture, Vec2 place,
+                                 std::function<void(Button&)> tapped) {
+    Button& button = page.add(std::make_unique<Button>(picture));
+    button.position = place;
+    button.swallows = false;
+    button.tapped = [this, &button, tapped = std::move(tapped)] {
+        if (pageView.listens) tapped(button);
+    };
+    return button;
+}
+
+void PagedScreen::openOn(int page, float scrollSeconds) {
+    act().wait(.25f).call([=, this] { pageView.scrollTo(page, scrollSeconds); })
+         .wait(scrollSeconds).call([this] { pageView.listens = true; });
+}
+
+void PagedScreen::turnPage(Button& arrow, int by) {
+    Bounce(arrow, .2f);
+    SH.PlaySimpleEffect(Tap);
+    int page = pageView.page() + by;
+    if (page < 0) stage().show(ways.before(), .5f, Crossing::Blend);
+    else if (page == pageView.pageCount()) stage().show(ways.after(), .5f, Crossing::Blend);
+    else pageView.scrollTo(page);
+}
+
+void PagedScreen::celebrate(Button& chosen) {
+    for (auto sound : {"particle.mp3", "ExitSFX.mp3", Tap}) SH.PlaySimpleEffect(sound);
+    Bounce(chosen, .2f);
+    add(std::make_unique<Particles>("PlayParticle.plist"), FrontZ).position = toLocal(chosen.toStage(chosen.middle()));
+}
+
+void PagedScreen::update(float) {
+    prevArrow.visible = pageView.listens && (pageView.page() > 0 || ways.before);
+    nextArrow.visible = pageView.listens && (pageView.page() < pageView.pageCount() - 1 || ways.after);
+    if (!SHOPENABLE) ISNETWORK = isConnectedToInternet();
+}

@@ -1,0 +1,37 @@
+// Big pictures on pages, turned by swipes and by arrows: the world map and the level lists.
+#pragma once
+
+#include "engine/page_view.h"
+#include "screens/message_popup.h"
+#include "screens/screen_layer.h"
+
+class PagedScreen : public ScreenLayer {
+public:
+    using Screen = std::unique_ptr<Scene> (*)();
+    void update(float seconds) override;
+
+protected:
+    // Where its buttons lead. An arrow past the first or the last page may lead to another screen, or nowhere.
+    struct Ways {
+        Screen back, before = nullptr, after = nullptr;
+    };
+    PagedScreen(const Ways& ways, float arrowHeight);
+
+    Button& addPicture(Node& page, const std::string& picture, Vec2 place, std::function<void(Button&)> tapped);
+    // It turns to this page by itself. Until then the pictures are deaf.
+    void openOn(int page, float scrollSeconds);
+    void celebrate(Button& chosen);
+
+    PageView& pageView;
+    MessagePopup& message;
+
+private:
+    Button& addArrow(const std::string& picture, Vec2 place, std::function<void()> tapped);
+    void turnPage(Button& arrow, int by);
+
+    const Ways ways;
+    Button &nextArrow, &prevArrow, &backButton;
+};
+
+// A place at the top edge, which lies further in on wide screens.
+Vec2 TopPlace(float x, float veryWideX);
