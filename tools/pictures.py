@@ -5,6 +5,7 @@ usage: pictures.py [-o FOLDER] [DRAWING.svg ...]        FOLDER: build/assets   D
 
 Every <symbol id="NAME" viewBox="0 0 WIDTH HEIGHT"> becomes NAME.png. A picture sees kit.svg, tools.svg, the text outside
 the symbols of its own file, and itself. It may also show other finished pictures: <image href="OTHER.png" .../>.
+The pictures of the level buttons are put together from others, as buttons.txt tells.
 """
 import argparse
 import csv
@@ -34,9 +35,47 @@ def common_parts():
     return ''.join(inside(os.path.join(DRAWINGS, name)) for name in COMMON)
 
 
+def planned_sizes():
+    """-> {name: (width, height)} of every picture that the game knows of, drawn or not"""
+    sizes = {}
+    with open(os.path.join(DRAWINGS, 'pictures.tsv'), encoding='utf-8') as f:
+        for row in csv.DictReader(f, delimiter='\t', quoting=csv.QUOTE_NONE):
+            if 'x' in row['size']:
+                name, (first, last) = os.path.splitext(row['name'])[0], (row['range'] or '0-0').split('-')
+                for number in range(int(first), int(last) + 1):
+                    sizes[name.replace('%d', str(number))] = tuple(map(int, row['size'].split('x')))
+    return sizes
+
+
+def level_buttons():
+    """-> a drawing for each line of buttons.txt: a view of a level, or two tools on a card"""
+    sizes, drawings = planned_sizes(), ''
+    with open(os.path.join(DRAWINGS, 'buttons.txt'), encoding='utf-8') as f:
+        lines = [line.strip() for line in f if line.strip() and line[0] != '#']
+    for number, line in enumerate(lines):
+        name, shown = line.split(': ')
+        if ', ' in shown:
+            view, *pictures = [part.split() for part in shown.split(', ')]
+            x, y, width = map(float, view)
+            height = width * 218 / 362
+            content = f'<svg x="24" y="16" width="362" height="218" viewBox="{x - width / 2} {-y - height / 2} {width} {height}">'
+            for picture, x, y, *scale in pictures:
+                w, h = (side * float(*scale or [1]) for side in sizes[picture])
+                content += (f'<image href="{picture}.png" x="{float(x) - w / 2}" y="{-float(y) - h / 2}" width="{w}" '
+                            f'height="{h}"/>')
+            content += '</svg>'
+        else:
+            left, right = shown.split()
+            content = (f'<use href="#k-card" class="card{number % 7}"/>'
+                       f'<use href="#t-{left}" transform="translate(138 152) scale(1.25)" stroke-width="2.4"/>'
+                       f'<use href="#t-{right}" transform="translate(272 152) scale(1.25)" stroke-width="2.4"/>')
+        drawings += f'<symbol id="{name}" viewBox="0 0 410 250">{content}<use href="#k-frame"/></symbol>\n'
+    return drawings
+
+
 def read(path):
     """-> the text that all pictures of the file share, {name: (source, width, height)}"""
-    text = inside(path)
+    text = inside(path) + (level_buttons() if os.path.basename(path) == 'buttons.svg' else '')
     shared = SYMBOL.sub('', text)
     if '<symbol' in shared:
         at = shared.index('<symbol')
@@ -66,15 +105,8 @@ def render(folder, name, text):
 
 def write_sizes(folder):
     """NAME WIDTH HEIGHT for every picture that the game knows of: one not drawn yet shows as a card of that size."""
-    with open(os.path.join(DRAWINGS, 'pictures.tsv'), encoding='utf-8') as f:
-        rows = [row for row in csv.DictReader(f, delimiter='\t', quoting=csv.QUOTE_NONE) if 'x' in row['size']]
-    lines = []
-    for row in rows:
-        name, (first, last) = os.path.splitext(row['name'])[0], (row['range'] or '0-0').split('-')
-        names = dict.fromkeys(name.replace('%d', str(n)) for n in range(int(first), int(last) + 1))
-        lines += [f'{name} {row["size"].replace("x", " ")}\n' for name in names]
     with open(os.path.join(folder, 'sizes.txt'), 'w', encoding='utf-8') as f:
-        f.writelines(lines)
+        f.writelines(f'{name} {width} {height}\n' for name, (width, height) in planned_sizes().items())
 
 
 def build(folder, files):
