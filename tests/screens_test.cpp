@@ -1,0 +1,210 @@
+// The way from the title screen to a level and back.
+#include "app/command_line.h"
+#include "app/links.h"
+#include "app/start.h"
+#include "engine/store.h"
+#include "levels/common/level.h"
+#include "tests/phone_game.h"
+
+namespace {
+
+constexpr float UntilOpen = 1.4f;
+
+struct ScreensGame : PhoneGame {
+    explicit ScreensGame(const std::string& screen, Screenshape shape = {}) : PhoneGame(shape) { open(screen); }
+
+    void open(const std::string& screen) {
+        stage().show(createScene(screen));
+        play(UntilOpen);
+    }
+    void starLevels(int first, int last) {
+        for (int level = first; level <= last; ++level) store().setInt("STARCOUNT" + std::to_string(level), 1);
+    }
+    void swipeToNextPage() {
+        drag(*stage().scene(), {700, 400}, {300, 400});
+        play(.5f);
+    }
+    const std::string& screen() const { return stage().scene()->name; }
+};
+
+class EveryShape : public testing::TestWithParam<Screenshape> {};
+INSTANTIATE_TEST_SUITE_P(Screens, EveryShape, testing::ValuesIn(Screenshapes), [](auto& shape) { return shape.param.name; });
+
+TEST_P(EveryShape, FromTheTitleToALevelAndBack) {
+    ScreensGame game("title", GetParam());
+    game.tapAndWait("MS_Play.png", UntilOpen);
+    ASSERT_EQ(game.screen(), "MapLevelScreen");
+    game.tapAndWait("Unlock_map_1.png", .35f + UntilOpen);
+    ASSERT_EQ(game.screen(), "SubLevelScreen1");
+    game.tapAndWait("Level_SubLevel_2.png", .3f);
+    ASSERT_TRUE(dynamic_cast<Level*>(stage().scene()->child("CurrentScene")));
+    EXPECT_EQ(LEVELNO, 2);
+
+    game.tapAndWait("MS_Setting.png");
+    game.tapAndWait("UI_LevelBtn.png", .35f + UntilOpen);
+    ASSERT_EQ(game.screen(), "SubLevelScreen1");
+    game.tapAndWait("Level_Prev.png", UntilOpen);
+    ASSERT_EQ(game.screen(), "MapLevelScreen");
+    game.tapAndWait("Level_Prev.png", UntilOpen);
+    EXPECT_EQ(game.screen(), "MainScreen");
+}
+
+TEST(Screens, OpenOnTheFirstLevelWithoutStars) {
+    struct {
+        int first, last;                // levels with stars
+        int mapPage, listPages[4];
+    } const cases[] = {
+        {0, 0, 0, {0, 0, 0, 0}},    {1, 4, 0, {1, 0, 0, 0}},   {1, 20, 1, {0, 0, 0, 0}},  {1, 28, 1, {0, 2, 0, 0}},
+        {2, 100, 0, {0, 0, 0, 0}},  {1, 69, 2, {0, 0, 4, 0}},  {1, 99, 3, {0, 0, 0, 7}},  {1, 100, 0, {0, 0, 0, 0}},
+    };
+    for (auto& test : cases) {
+        SCOPED_TRACE(std::to_string(test.first) + " to " + std::to_string(test.last));
+        ScreensGame game("title");
+        game.starLevels(test.first, test.last);
+        game.open("map");
+        EXPECT_EQ(MapCounter, test.mapPage);
+        for (int world = 1; world <= 4; ++world) {
+            game.open("list" + std::to_string(world));
+            EXPECT_EQ(LevelCounter, test.listPages[world - 1]);
+        }
+    }
+}
+
+TEST(Screens, WithoutANetworkSayWhy) {
+    struct {
+        const char *screen, *tapped, *message;
+    } const cases[] = {
+        {"title", "MS_Play.png", "NO NETWORK"},         {"title", "MS_Shop.png", "NO NETWORK"},
+        {"title", "PA_HealthPanel.png", "NO NETWORK"},  {"title", "PA_CoinPanel.png", "NO NETWORK"},
+        {"title", "Shop_Gift_2.png", "NO INTERNET"},    {"map", "PA_HintPanel.png", "NO NETWORK"},
+        {"map", "PA_CoinPanel.png", "NO NETWORK"},      {"list3", "Level_SubLevel3_4.png", "NO INTERNET"},
+    };
+    for (auto& test : cases) {
+        SCOPED_TRACE(std::string(test.screen) + ": " + test.tapped);
+        ScreensGame game(test.screen);
+        std::string screen = game.screen();
+        game.phone->online = false;
+        game.play(.1f);
+        LEVELNO = 1;
+        for (int time = 1; time <= 2; ++time) {
+            game.tapAndWait(test.tapped);
+            EXPECT_TRUE(game.sees(test.message));
+            game.tapAndWait("MsgOkay.png");
+            EXPECT_FALSE(game.sees(test.message));
+        }
+        EXPECT_EQ(game.screen(), screen);
+        EXPECT_EQ(LEVELNO, 1);
+        EXPECT_FALSE(SHOPENABLE);
+    }
+}
+
+TEST(Screens, OnlyTheTitleNeedsAFastNetwork) {
+    ScreensGame game("title");
+    game.phone->fast = false;
+    game.play(.1f);
+    game.tapAndWait("MS_Play.png");
+    EXPECT_TRUE(game.sees("NO NETWORK"));
+    game.open("list1");
+    game.tapAndWait("Level_SubLevel_1.png");
+    EXPECT_TRUE(dynamic_cast<Level*>(stage().scene()->child("CurrentScene")));
+}
+
+TEST(Screens, TheShopLeavesTheCountersRight) {
+    for (std::string host : {"title", "map"}) {
+        SCOPED_TRACE(host);
+        ScreensGame game(host);
+        auto openShop = [&] {
+            game.tapAndWait("PA_CoinPanel.png");
+            ASSERT_TRUE(game.sees("Shop_Pop.png"));
+        };
+        openShop();
+        game.tapAndWait("Shop_Close.png");
+        EXPECT_TRUE(game.sees("500"));
+
+        game.phone->hasVideo = false;
+        openShop();
+        game.tapAndWait("Shop_Gift_1.png");
+        game.tapAndWait("MsgOkay.png");
+        EXPECT_TRUE(game.sees("500"));
+
+        game.phone->hasVideo = true;
+        openShop();
+        game.tapAndWait("Shop_Gift_1.png");
+        game.phone->rewards = 1;
+        game.play(.7f);
+        EXPECT_TRUE(game.sees("1000"));
+        EXPECT_FALSE(SHOPENABLE);
+        openShop();
+    }
+}
+
+TEST(TitleScreen, GiftPaysForTheVideoThatItAskedFor) {
+    ScreensGame game("title");
+    game.phone->rewards = 1;
+    game.play(1);
+    EXPECT_TRUE(game.sees("500"));
+    game.tap("Shop_Gift_1.png");
+    EXPECT_EQ(game.phone->videosShown, 1);
+    game.phone->rewards = 1;
+    game.play(.1f);
+    EXPECT_EQ(store().getInt("COINCOUNT"), 1000);
+    EXPECT_TRUE(game.sees("500"));              // the coins are still flying
+    game.play(.6f);
+    EXPECT_TRUE(game.sees("1000"));
+}
+
+TEST(TitleScreen, PromotionCoversEverythingElse) {
+    ScreensGame game("title");
+    PrepareGame(1024, 768);
+    std::vector<std::string> opened;
+    auto before = std::exchange(openLink, [&](auto& link) { opened.push_back(link); });
+    const std::string name = "P" + std::to_string(PROMOVAL);
+    game.tapAndWait(name + "_Btn.png");
+    game.tap(*stage().scene(), {45, 525});      // the settings, beside the picture
+    game.tapAndWait("P_Close.png");
+    EXPECT_FALSE(game.sees("Stng_Pop.png"));
+    EXPECT_FALSE(game.sees(name + "_Size2.png"));
+    EXPECT_TRUE(opened.empty());
+
+    game.tapAndWait(name + "_Btn.png");
+    game.tapAndWait(name + "_Size2.png");
+    EXPECT_EQ(opened, std::vector{PromoUrl[PROMOVAL]});
+    EXPECT_FALSE(game.sees(name + "_Size2.png"));
+    openLink = before;
+}
+
+TEST(WorldMap, AnswersOnceItHasTurnedToItsPage) {
+    ScreensGame game("title");
+    stage().show(createScene("map"));
+    game.play(.6f);
+    EXPECT_FALSE(game.sees("Level_Next.png"));
+    game.tap(*stage().scene(), {512, 384});
+    game.play(.7f);
+    EXPECT_EQ(game.screen(), "MapLevelScreen");
+    game.swipeToNextPage();                     // from one island to the next
+    EXPECT_EQ(game.screen(), "MapLevelScreen");
+    EXPECT_EQ(MapCounter, 1);
+    for (int page = 2; page <= 4; ++page) game.tapAndWait("Level_Next.png", .5f);
+    EXPECT_EQ(MapCounter, 4);
+    EXPECT_FALSE(game.sees("Level_Next.png"));
+    game.tapAndWait("Unlock_map_5.png", 1);
+    EXPECT_EQ(game.screen(), "MapLevelScreen");
+}
+
+TEST(LevelList, ArrowsLeadOnToTheNextWorld) {
+    ScreensGame game("list1");
+    for (int page = 1; page < 5; ++page) game.swipeToNextPage();
+    game.tapAndWait("Level_Next.png", UntilOpen);
+    ASSERT_EQ(game.screen(), "SubLevelScreen2");
+    EXPECT_TRUE(game.sees("House"));
+    game.tap(*stage().scene(), {59, 310});      // the arrow back
+    game.play(UntilOpen);
+    EXPECT_EQ(game.screen(), "SubLevelScreen1");
+
+    game.open("list4");
+    for (int page = 1; page < 8; ++page) game.tapAndWait("Level_Next.png", .5f);
+    EXPECT_TRUE(game.sees("Manufacturing Unit"));
+    EXPECT_FALSE(game.sees("Level_Next.png"));
+}
+
+}  // namespace
