@@ -16,6 +16,7 @@
 #include "hud/time_out_popup.h"
 #include "hud/time_panel.h"
 #include "levels/level_list.h"
+#include "screens/screen_layer.h"
 #include "screens/settings_popup.h"
 #include "screens/shop_screen.h"
 
@@ -24,8 +25,6 @@ constexpr int LevelReward = 250;
 constexpr int ShopZ = 100, PopupZ = 105, RatePopupZ = 5000;
 
 // ---- set-up
-
-static Vec2 place(float x, float veryWideX) { return {IPhone10 ? veryWideX : x, IPhone5 || IPhone10 ? 650.f : 700.f}; }
 
 // The panel is deaf until the player has found the way through the map or a level list.
 static void whenTouched(Button& button, std::function<void()> what) {
@@ -45,7 +44,7 @@ Kind& TopPanel::addPopup(Arguments&&... arguments) {
 }
 
 TopPanel::TopPanel()
-    : counters(*this, {.lives = place(150, 50), .hints = place(265, 165), .coins = place(930, 1030)}),
+    : counters(*this, {.lives = TopPlace(150, 50), .hints = TopPlace(265, 165), .coins = TopPlace(930, 1030)}),
       timePanel(add(std::make_unique<TimePanel>([this] { ShowLFPop(); }))),
       settingsButton(add(std::make_unique<Button>("MS_Setting.png"))),
       settingsPopup(addPopup<SettingsPopup>()),
@@ -54,16 +53,16 @@ TopPanel::TopPanel()
           .watchVideo = [this] { askForVideo(Reward::MoreTime, timeOutPopup); },
           .leave = [this] { goToLevelList(0); }})),
       levelCompletePopup(addPopup<LevelCompletePopup>(LevelCompletePopup::Choices{
-          .levelList = [this] { takeCoins(LevelReward); goToLevelList(.35f); },
-          .replay = [this] { takeCoins(LevelReward); ReplayReplace(); },
-          .next = [this] { takeCoins(LevelReward); startNextLevel(.35f); },
+          .levelList = [this] { addCoins(LevelReward); goToLevelList(.35f); },
+          .replay = [this] { addCoins(LevelReward); ReplayReplace(); },
+          .next = [this] { addCoins(LevelReward); startNextLevel(.35f); },
           .doubleCoins = [this] { askForVideo(Reward::DoubleCoins, levelCompletePopup); }})),
       messagePopup(addPopup<MessagePopup>("ToolTapSFX.mp3")),
       notEnoughCoinsPopup(addPopup<NotEnoughCoinsPopup>([this] { openShop(); }, [this] { ShowLFPop(); })),
       ratePopup(add(std::make_unique<RatePopup>(), RatePopupZ)),
       shopScreen(add(std::make_unique<ShopScreen>(counters.coinsPanel.position), ShopZ)) {
-    timePanel.position = place(760, 860);
-    settingsButton.position = place(50, -50);
+    timePanel.position = TopPlace(760, 860);
+    settingsButton.position = TopPlace(50, -50);
     whenTouched(settingsButton, [this] { openSettings(); });
     whenTouched(counters.coinsPanel, [this] { openShop(); });
     settingsPopup.addChoice("UI_LevelBtn.png", {140, 45}, [this] { goToLevelList(.35f); }, .7f);
@@ -135,7 +134,7 @@ void TopPanel::buyMoreTime() {
         notEnoughCoinsPopup.open(.15f, .15f);
         return;
     }
-    takeCoins(-ContinuePrice);
+    addCoins(-ContinuePrice);
     timeOutPopup.close(.15f);
     timePanel.addMinute();
     playOn();
@@ -166,6 +165,7 @@ void TopPanel::ShowLCPop(int levelScore) {
 void TopPanel::completeIfDue() {
     if (!deferredScore || timedOut || SHOPENABLE) return;
     levelComplete = true;
+    timePanel.run(false);               // at once: it may be about to say that the time is up
     stage().listen(false);
     act().wait(LevelCompletePopup::UpAfter).call([] { stage().listen(true); });
     settingsPopup.close();
@@ -182,7 +182,7 @@ void TopPanel::completeIfDue() {
     if (!ISRATEACTIVE && RATELEVELCOUNT == levelsBeforeRating) ratePopup.show();
 }
 
-void TopPanel::takeCoins(int coins) {
+void TopPanel::addCoins(int coins) {
     Save(COINCOUNT, "COINCOUNT", COINCOUNT + coins);
     counters.refresh();
 }
@@ -193,18 +193,22 @@ void TopPanel::startNextLevel(float afterSeconds) {
         LevelCounter = 0;
     }
     ++LEVELNO;
-    stage().listen(false);
-    act().wait(afterSeconds).call(ReplayReplace);
+    leave(afterSeconds, ReplayReplace);
 }
 
 void TopPanel::goToLevelList(float afterSeconds) {
-    stage().listen(false);
     float fade = worldOf(LEVELNO) == 1 && !levelComplete ? .5f : .25f;
-    act().wait(afterSeconds).call([fade] {
+    leave(afterSeconds, [fade] {
         audio().stopAll();
         PlaySoundBG();
         stage().show(createLevelList(worldOf(LEVELNO)), fade);
     });
+}
+
+void TopPanel::leave(float afterSeconds, const std::function<void()>& goOn) {
+    stage().listen(false);
+    pendingReward = Reward::None;       // a video that ends now comes too late
+    act().wait(afterSeconds).call(goOn);
 }
 
 // ---- videos
@@ -214,7 +218,6 @@ void TopPanel::askForVideo(Reward reward, Popup& asking) {
         pendingReward = reward;
         CustomClass::ShowAdmobRewarded();
     } else {
-        pendingReward = Reward::None;
         asking.vanish();
         messagePopup.show(ISNETWORK ? NoVideo : NoNetwork, [&asking] { asking.open(); });
     }
@@ -222,6 +225,7 @@ void TopPanel::askForVideo(Reward reward, Popup& asking) {
 
 void TopPanel::grant(Reward reward) {
     if (reward == Reward::DoubleCoins) {
+        messagePopup.close();
         Save(COINCOUNT, "COINCOUNT", COINCOUNT + 2 * LevelReward);
         CoinFill(*this, MiddleOfScreen, counters.coinsPanel.position, 1);
         act().wait(1).call([this] { counters.refresh(); });

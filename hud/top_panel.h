@@ -54,9 +54,10 @@ private:
 
     // ---- the level is complete
     void completeIfDue();
-    void takeCoins(int coins);
+    void addCoins(int coins);
     void startNextLevel(float afterSeconds);
     void goToLevelList(float afterSeconds);
+    void leave(float afterSeconds, const std::function<void()>& goOn);
 
     // ---- videos
     void askForVideo(Reward, Popup& asking);

@@ -10,8 +10,6 @@ constexpr float PageGap = 5;
 constexpr int FrontZ = 10;
 static const char* const Tap = "ButtonTapSFX.mp3";
 
-Vec2 TopPlace(float x, float veryWideX) { return {IPhone10 ? veryWideX : x, IPhone5 || IPhone10 ? 650.f : 700.f}; }
-
 PagedScreen::PagedScreen(const Ways& ways, float arrowHeight)
     : pageView(add(std::make_unique<PageView>(PageSize, PageGap))),
       message(add(std::make_unique<MessagePopup>("ToolTapSFX.mp3"), FrontZ + 1)),

@@ -32,6 +32,3 @@ private:
     const Ways ways;
     Button &nextArrow, &prevArrow, &backButton;
 };
-
-// A place at the top edge, which lies further in on wide screens.
-Vec2 TopPlace(float x, float veryWideX);

@@ -3,12 +3,15 @@
 
 #include "engine/stage.h"
 
-// On wide screens it is drawn higher and narrower, so that pictures look less stretched. Touches are heard again, if the
-// screen before has switched them off.
+// On wide screens it is drawn higher and narrower, so that pictures look less stretched. Touches are heard again, if
+// the screen before has switched them off.
 class ScreenLayer : public Layer {
 protected:
     ScreenLayer();
 };
+
+// A place at the top edge, which lies further in on wide screens.
+Vec2 TopPlace(float x, float veryWideX);
 
 template <class Screen, class... Arguments>
 std::unique_ptr<Scene> SceneOf(const std::string& name, Arguments&&... arguments) {

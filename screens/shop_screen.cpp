@@ -16,8 +16,7 @@ ShopScreen::ShopScreen(Vec2 coinTarget)
     listens = swallows = true;
     updateEveryTick();
     coinPage.panel.add(std::make_unique<FreeGift>(Vec2{90, 90}, [this] { openGift(); }));
-    coinPage.addButton("Shop_Close.png", {905, 485}, [this] {
-        SH.PlaySimpleEffect("ToolTapSFX.mp3");
+    coinPage.addChoice("Shop_Close.png", {905, 485}, [this] {
         coinPage.close();
         leaveAfter(.25f);
     });

@@ -76,10 +76,12 @@ TEST_P(EveryScreen, LevelCompletePaysWhenThePlayerLeaves) {
         game.panel->ShowLCPop(900);
         game.play(UntilAllButtonsAreUp);
         EXPECT_EQ(COINCOUNT, 500);
-        game.tapAndWait(button, .6f);
+        Scene* played = stage().scene();
+        game.tapAndWait(button, .5f);
         EXPECT_EQ(store().getInt("COINCOUNT"), 750) << button;
         EXPECT_EQ(LEVELNO, leadsTo) << button;
-        EXPECT_NE(stage().scene()->child("CurrentScene"), game.panel->parent()) << button;
+        EXPECT_NE(stage().scene(), played) << button;
+        game.play(1.1f);                        // a level list is deaf until it has turned to its page
         EXPECT_TRUE(stage().listening());
     }
 }
@@ -275,6 +277,44 @@ TEST(Rewards, NobodyAskedFor) {
     game.phone->rewards = 1;
     game.play(3);
     EXPECT_TRUE(game.sees("LC_Popup.png"));
+}
+
+TEST(Rewards, ComeTooLateForAPlayerWhoGoesOn) {
+    HudGame game;
+    game.panel->ShowLCPop(1000);
+    game.play(UntilAllButtonsAreUp);
+    game.tap("LF_Cont.png");
+    game.tap("UI_NextBtn.png");
+    game.phone->rewards = 1;
+    game.play(3);
+    EXPECT_EQ(LEVELNO, 6);
+    EXPECT_EQ(COINCOUNT, 750);
+}
+
+TEST(Rewards, OutliveAnImpatientTap) {
+    HudGame game;
+    game.panel->ShowLCPop(1000);
+    game.play(UntilAllButtonsAreUp);
+    game.tap("LF_Cont.png");
+    game.phone->hasVideo = false;               // it is being shown
+    game.play(.1f);
+    game.tapAndWait("LF_Cont.png");
+    game.phone->rewards = 1;
+    game.play(2);
+    EXPECT_EQ(COINCOUNT, 1000);
+    EXPECT_EQ(LEVELNO, 6);
+}
+
+TEST(Completion, InTheMomentWhenTheTimeIsUp) {
+    constexpr float tick = 1.f / Stage::TicksPerSecond;
+    for (float later : {-tick, 0.f, tick}) {
+        HudGame game;
+        game.play(179);
+        while (!game.sees("00:00")) stage().advance(tick);
+        game.panel->act().wait(1 + later).call([&] { game.panel->ShowLCPop(1000); });
+        game.play(3);
+        EXPECT_NE(game.sees("LC_Popup.png"), game.sees("LF_Popup.png")) << later;
+    }
 }
 
 TEST(Completion, ComesAfterWhatIsOpen) {
