@@ -55,8 +55,10 @@ public:
         int tool = level.toolFor(task);
         auto canPick = [&] { return !level.isLocked() && level.tray.pageOf(tool) >= 0; };
         playUntil(canPick);
-        while (level.stateOf(task) == Level::State::Waiting) mend(firstOpenTask());
-        playUntil(canPick);
+        while (level.stateOf(task) == Level::State::Waiting) {
+            mend(firstOpenTask());
+            playUntil(canPick);
+        }
         while (level.tray.page() < level.tray.pageOf(tool)) {
             game.tap(level, level.tray.nextArrow().position);
             game.play(.6f);
