@@ -76,12 +76,13 @@ MainScreen::MainScreen()
     updateEveryTick();
 }
 
-Button& MainScreen::addButton(const std::string& picture, Vec2 place, std::function<void()> tapped) {
+Button& MainScreen::addButton(const std::string& picture, Vec2 place, std::function<void()> tapped,
+                              const std::string& sound) {
     Button& button = add(std::make_unique<Button>(picture));
     button.position = place;
     button.atOnce = true;
-    button.tapped = [&button, tapped = std::move(tapped)] {
-        Press(button);
+    button.tapped = [&button, sound, tapped = std::move(tapped)] {
+        Press(button, sound);
         tapped();
     };
     return button;
@@ -125,7 +126,7 @@ void MainScreen::addPromotion() {
     Button& badge = addButton("P" + std::to_string(PROMOVAL) + "_Btn.png", {95, isWide() ? 171.f : 130.f}, [&] {
         SH.PlaySimpleEffect("ZoomInSFX.mp3");
         promotion.open(.35f, .35f);
-    });
+    }, "ButtonTapSFX.mp3");
     badge.anchor = {.5f, 0};
     badge.act().wait(.35f).forever(Act().jumpBy({}, 20, .8f).also().then(Act().scaleTo({.95f, 1.05f}, .4f).scaleTo(1, .4f))
                                         .scaleTo({1.05f, .95f}, .4f).scaleTo(1, .4f));

@@ -16,7 +16,8 @@ public:
     void backKey() override;
 
 private:
-    Button& addButton(const std::string& picture, Vec2 place, std::function<void()> tapped);
+    Button& addButton(const std::string& picture, Vec2 place, std::function<void()> tapped,
+                      const std::string& sound = "ToolTapSFX.mp3");
     void addCharacter();
     void addTitle();
     void addPlayButton();

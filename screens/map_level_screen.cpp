@@ -2,7 +2,6 @@
 
 #include "app/game_state.h"
 #include "engine/dice.h"
-#include "engine/store.h"
 #include "helpers/sprite_helper.h"
 #include "hud/level_dispatcher.h"
 #include "levels/level_list.h"
@@ -20,12 +19,6 @@ constexpr Vec2 CloudPlaces[]{
     {113, 290}, {344, 333}, {345, 496}, {117, 206}, {320, 272}, {428, 434}, {520, 204}, {53, 340},  {347, 72},
     {557, 259}, {511, 359}, {377, 249}, {216, 293}, {472, 158},
 };
-
-static int worldToPlay() {
-    for (int level = 1; level <= LastLevel; ++level)
-        if (store().getInt("STARCOUNT" + std::to_string(level)) == 0) return worldOf(level);
-    return 1;
-}
 
 static void addClouds(Node& sky) {
     for (Vec2 place : CloudPlaces) {
@@ -53,7 +46,7 @@ MapLevel_Screen::MapLevel_Screen()
     for (int world = 1; world <= Worlds; ++world) worlds.push_back(addWorld(world));
     addWorldToCome();
     pageView.scrollTo(1, 0);
-    openOn(worldToPlay() - 1, 1);
+    openOn(worldOf(levelToPlay(1, LastLevel)) - 1, 1);
 }
 
 MapLevel_Screen::World MapLevel_Screen::addWorld(int world) {
@@ -75,6 +68,7 @@ void MapLevel_Screen::addWorldToCome() {
 void MapLevel_Screen::enter(Button& island, int world) {
     auto& [sky, title] = worlds[world - 1];
     celebrate(island);
+    soundOfChoice();
     part(sky);
     title.act().moveBy({0, -500}, .5f);
     stage().listen(false);

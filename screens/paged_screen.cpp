@@ -60,9 +60,18 @@ void PagedScreen::turnPage(Button& arrow, int by) {
 }
 
 void PagedScreen::celebrate(Button& chosen) {
-    for (auto sound : {"particle.mp3", "ExitSFX.mp3", Tap}) SH.PlaySimpleEffect(sound);
     Bounce(chosen, .2f);
     add(std::make_unique<Particles>("PlayParticle.plist"), FrontZ).position = toLocal(chosen.toStage(chosen.middle()));
+}
+
+void PagedScreen::soundOfChoice() {
+    for (auto sound : {"particle.mp3", "ExitSFX.mp3", Tap}) SH.PlaySimpleEffect(sound);
+}
+
+int PagedScreen::levelToPlay(int first, int last) {
+    for (int level = first; level <= last; ++level)
+        if (store().getInt("STARCOUNT" + std::to_string(level)) == 0) return level;
+    return first;
 }
 
 void PagedScreen::update(float) {

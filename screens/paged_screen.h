@@ -21,6 +21,9 @@ protected:
     // It turns to this page by itself. Until then the pictures are deaf.
     void openOn(int page, float scrollSeconds);
     void celebrate(Button& chosen);
+    static void soundOfChoice();
+    // The first level without stars; the first of all when there is none.
+    static int levelToPlay(int first, int last);
 
     PageView& pageView;
     MessagePopup& message;

@@ -1,7 +1,6 @@
 #include "screens/sub_level_screen.h"
 
 #include "app/game_state.h"
-#include "engine/store.h"
 #include "helpers/sprite_helper.h"
 #include "hud/top_panel.h"
 #include "levels/level_list.h"
@@ -46,7 +45,7 @@ public:
     explicit LevelList(const World& world)
         : PagedScreen({MapLevel_Screen::createScene, world.before, world.after}, 310), world(world) {
         for (int level = world.first; level <= world.last; level += LevelsOnAPage) addLevels(pageView.addPage(), level);
-        openOn(pageToPlay(), .75f);
+        openOn((levelToPlay(world.first, world.last) - world.first) / LevelsOnAPage, .75f);
         stage().listen(false);
         act().wait(1).call([] { stage().listen(true); });
     }
@@ -57,12 +56,6 @@ public:
     }
 
 private:
-    int pageToPlay() const {
-        for (int level = world.first; level <= world.last; ++level)
-            if (store().getInt("STARCOUNT" + std::to_string(level)) == 0) return (level - world.first) / LevelsOnAPage;
-        return 0;
-    }
-
     void addLevels(Node& page, int level) {
         for (Vec2 place : {Vec2{396, 491}, {873, 491}, {377, 216}, {880, 216}})
             if (level <= world.last) addLevel(page, place, level++);
@@ -82,7 +75,10 @@ private:
         if (ISNETWORK) {
             celebrate(button);
             LEVELNO = level;
-            act().call(TopPanel::ReplayReplace);
+            act().call([] {
+                TopPanel::ReplayReplace();      // it silences everything first
+                soundOfChoice();
+            });
         } else {
             Press(button);
             message.show(NoInternet);
