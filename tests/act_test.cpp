@@ -1,7 +1,7 @@
 // What the stories of the levels rely on when several things move at once.
 #include <gtest/gtest.h>
 
-#include "engine/particles.h"
+#include "engine/sprite.h"
 #include "engine/stage.h"
 
 namespace {

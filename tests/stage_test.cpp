@@ -26,6 +26,7 @@ protected:
         stage().show(std::make_unique<Scene>());
         stage().listen(true);
     }
+    ~StageTest() override { stage().listen(false); }        // nobody keeps a touch
     Scene& scene() { return *stage().scene(); }
     std::vector<std::string> heard;
 };
