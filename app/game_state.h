@@ -22,7 +22,7 @@ extern int MapCounter, LevelCounter;    // the page that the world map and the l
 extern int PROMOVAL;                    // which promotion is shown, 1 to 4
 extern std::array<std::string, 10> PromoUrl;
 
-// Opened at start-up. Keys: see StartGame.
+// Opened at start-up; app/start.cpp writes the first value of every key.
 Store& store();
 void OpenStore(const std::string& file);
 

@@ -1,5 +1,4 @@
 // The game in a window: the mouse is a finger, Escape the back key.
-#include <algorithm>
 #include <cstdio>
 #include <stdexcept>
 
@@ -39,10 +38,13 @@ static void hear(const SDL_Event& event) {
     if (event.type == SDL_KEYDOWN && isBack && !event.key.repeat) stage().backKey();
 }
 
+static double now() {
+    return static_cast<double>(SDL_GetPerformanceCounter()) / static_cast<double>(SDL_GetPerformanceFrequency());
+}
+
 static void play(Screen& screen) {
     constexpr double shortestFrame = 1. / 120;
     SDL_Window* window = SDL_RenderGetWindow(screen.renderer);
-    auto now = [] { return static_cast<double>(SDL_GetPerformanceCounter()) / static_cast<double>(SDL_GetPerformanceFrequency()); };
     for (double before = now(); !hasEnded();) {
         for (SDL_Event event; SDL_PollEvent(&event);) hear(event);
         bool isAway = SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED;

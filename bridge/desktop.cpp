@@ -12,7 +12,8 @@ static std::unique_ptr<Java>& answering() {
 Java& java() { return *answering(); }
 void useJava(std::unique_ptr<Java> next) { answering() = std::move(next); }
 
-int Desktop::call(const std::string&, const std::string& method, const std::string&, const std::vector<Argument>& arguments) {
+int Desktop::call(const std::string&, const std::string& method, const std::string&,
+                  const std::vector<Argument>& arguments) {
     constexpr double videoLasts = 1;
     if (method == "isConnectedToInternet" || method == "isConnectionTypeFast") return online;
     if (method == "IsRewardedLoaded") return online && !videoEnds;

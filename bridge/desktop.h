@@ -1,4 +1,4 @@
-// Stands in for the app on a desktop: answers like a phone with a network, and says on the console what a phone would do.
+// Stands in for the app on a desktop: answers like a phone, and says on the console what a phone would do.
 #pragma once
 
 #include <optional>
@@ -12,8 +12,7 @@ public:
     int call(const std::string& classPath, const std::string& method, const std::string& signature,
              const std::vector<Argument>& arguments) override;
 
-    bool online;
-
 private:
+    const bool online;
     std::optional<double> videoEnds;    // on the stage's clock; its reward waits until it is asked for
 };

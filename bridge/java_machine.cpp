@@ -6,9 +6,10 @@
 
 // Through UTF-16: Java's own eight-bit text differs from everybody else's beyond the common characters.
 static jstring javaText(JNIEnv& env, const std::string& text) {
-    char* wide = SDL_iconv_string(SDL_BYTEORDER == SDL_LIL_ENDIAN ? "UTF-16LE" : "UTF-16BE", "UTF-8", text.c_str(), text.size() + 1);
-    auto letters = reinterpret_cast<const char16_t*>(wide);
-    jstring made = env.NewString(reinterpret_cast<const jchar*>(letters), static_cast<jsize>(std::u16string_view(letters).size()));
+    const char* utf16 = SDL_BYTEORDER == SDL_LIL_ENDIAN ? "UTF-16LE" : "UTF-16BE";
+    char* wide = SDL_iconv_string(utf16, "UTF-8", text.c_str(), text.size() + 1);
+    std::u16string_view letters(reinterpret_cast<const char16_t*>(wide));
+    jstring made = env.NewString(reinterpret_cast<const jchar*>(letters.data()), static_cast<jsize>(letters.size()));
     SDL_free(wide);
     return made;
 }

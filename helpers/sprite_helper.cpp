@@ -29,8 +29,8 @@ Label& SpriteHelper::GetLabel(Node& parent, const std::string& text, Color color
     return GetLabel(parent, text, LabelFont, color, position, fontSize);
 }
 
-Label& SpriteHelper::GetLabel(Node& parent, const std::string& text, const std::string& font, Color color, Vec2 position,
-                              int fontSize) {
+Label& SpriteHelper::GetLabel(Node& parent, const std::string& text, const std::string& font, Color color,
+                              Vec2 position, int fontSize) {
     Label& label = parent.add(std::make_unique<Label>(
         text, TextStyle{.font = font, .size = static_cast<float>(fontSize), .color = color}));
     label.position = position;

@@ -5,13 +5,13 @@
 NotEnoughCoinsPopup::NotEnoughCoinsPopup(const std::function<void()>& buyNow, const std::function<void()>& decline)
     : Popup("MsgPop.png") {
     Button& buyNowButton = addButton("MsgOkay.png", {250, 135}, [this, buyNow] { vanish(); buyNow(); });
-    Write(buyNowButton, "Buy Now", buyNowButton.middle(), {.font = PanelFont, .size = 33, .outline = {36, 89, 20},
-                                                           .outlineWidth = 1});
+    Write(buyNowButton, "Buy Now", buyNowButton.middle(), ButtonText(33, {36, 89, 20}));
     Button& declineButton = addButton("MsgOkay.png", {250, 60}, [this, decline] { vanish(); decline(); });
     declineButton.opacity = 0;          // only its label is seen
     Write(declineButton, "No Thanks", declineButton.middle(), {.font = PanelFont, .size = 27, .color = {112, 51, 27},
                                                                .underlined = true});
-    Write(panel, "BUY", {243, 468}, {.font = PanelFont, .size = 40, .outline = Orange, .outlineWidth = 1, .shadow = {2, -2}});
+    Write(panel, "BUY", {243, 468},
+          {.font = PanelFont, .size = 40, .outline = Orange, .outlineWidth = 1, .shadow = {2, -2}});
     Write(panel, "You don't have enough coins. Do you want to buy from shop?", {250, 285},
           {.font = PanelFont, .size = 40, .color = PanelText, .area = {450, 275}});
 }

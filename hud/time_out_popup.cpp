@@ -13,11 +13,10 @@ TimeOutPopup::TimeOutPopup(const Choices& choices)
 
     Button& videoContinueButton = addChoice("LF_Cont.png", {200, 60}, choices.watchVideo);
     videoContinueButton.act().forever(Act().scaleTo(1, 1).scaleTo(.95f, 1));
-    Write(videoContinueButton, "Continue", {87, 27}, {.font = PanelFont, .size = 25, .outline = ButtonRim, .outlineWidth = 1});
+    Write(videoContinueButton, "Continue", {87, 27}, ButtonText(25));
 
     noThanksButton.opacity = 0;         // only its label is seen
-    Write(noThanksButton, "No Thanks", noThanksButton.middle(),
-          {.font = PanelFont, .size = 45, .outline = ButtonRim, .outlineWidth = 1});
+    Write(noThanksButton, "No Thanks", noThanksButton.middle(), ButtonText(45));
 
     Button& videoOfferButton = addChoice("LF_VidBtn_T.png", {125, 135}, choices.watchVideo);
     Act wiggle = Act().turnBy(-5, .15f).turnBy(10, .3f).turnBy(-5, .15f);

@@ -1,5 +1,7 @@
 #include "hud/time_panel.h"
 
+#include <cstdio>
+
 #include "helpers/sprite_helper.h"
 #include "screens/popup.h"
 

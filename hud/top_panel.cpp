@@ -36,29 +36,24 @@ static void whenTouched(Button& button, std::function<void()> what) {
     };
 }
 
-template <class Kind, class... Arguments>
-Kind& TopPanel::addPopup(Arguments&&... arguments) {
-    Kind& popup = add(std::make_unique<Kind>(std::forward<Arguments>(arguments)...), PopupZ);
-    popups.push_back(&popup);
-    return popup;
-}
-
 TopPanel::TopPanel()
     : counters(*this, {.lives = TopPlace(150, 50), .hints = TopPlace(265, 165), .coins = TopPlace(930, 1030)}),
       timePanel(add(std::make_unique<TimePanel>([this] { ShowLFPop(); }))),
       settingsButton(add(std::make_unique<Button>("MS_Setting.png"))),
-      settingsPopup(addPopup<SettingsPopup>()),
-      timeOutPopup(addPopup<TimeOutPopup>(TimeOutPopup::Choices{
+      settingsPopup(add(std::make_unique<SettingsPopup>(), PopupZ)),
+      timeOutPopup(add(std::make_unique<TimeOutPopup>(TimeOutPopup::Choices{
           .payCoins = [this] { buyMoreTime(); },
           .watchVideo = [this] { askForVideo(Reward::MoreTime, timeOutPopup); },
-          .leave = [this] { goToLevelList(0); }})),
-      levelCompletePopup(addPopup<LevelCompletePopup>(LevelCompletePopup::Choices{
+          .leave = [this] { goToLevelList(0); }}), PopupZ)),
+      levelCompletePopup(add(std::make_unique<LevelCompletePopup>(LevelCompletePopup::Choices{
           .levelList = [this] { addCoins(LevelReward); goToLevelList(.35f); },
           .replay = [this] { addCoins(LevelReward); ReplayReplace(); },
           .next = [this] { addCoins(LevelReward); startNextLevel(.35f); },
-          .doubleCoins = [this] { askForVideo(Reward::DoubleCoins, levelCompletePopup); }})),
-      messagePopup(addPopup<MessagePopup>("ToolTapSFX.mp3")),
-      notEnoughCoinsPopup(addPopup<NotEnoughCoinsPopup>([this] { openShop(); }, [this] { ShowLFPop(); })),
+          .doubleCoins = [this] { askForVideo(Reward::DoubleCoins, levelCompletePopup); }}), PopupZ)),
+      messagePopup(add(std::make_unique<MessagePopup>("ToolTapSFX.mp3"), PopupZ)),
+      notEnoughCoinsPopup(add(std::make_unique<NotEnoughCoinsPopup>([this] { openShop(); }, [this] { ShowLFPop(); }),
+                              PopupZ)),
+      popups{&settingsPopup, &timeOutPopup, &levelCompletePopup, &messagePopup, &notEnoughCoinsPopup},
       ratePopup(add(std::make_unique<RatePopup>(), RatePopupZ)),
       shopScreen(add(std::make_unique<ShopScreen>(counters.coinsPanel.position), ShopZ)) {
     timePanel.position = TopPlace(760, 860);
@@ -67,7 +62,6 @@ TopPanel::TopPanel()
     whenTouched(counters.coinsPanel, [this] { openShop(); });
     settingsPopup.addChoice("UI_LevelBtn.png", {140, 45}, [this] { goToLevelList(.35f); }, .7f);
     settingsPopup.addChoice("UI_ReplayBtn.png", {240, 45}, ReplayReplace, .7f);
-    stage().listen(true);
     updateEveryTick();
 }
 

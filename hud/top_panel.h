@@ -1,6 +1,7 @@
 // What lies on top of every level: lives, hints, the countdown, coins, and all pop-ups.
 #pragma once
 
+#include <array>
 #include <optional>
 
 #include "screens/counter_panels.h"
@@ -15,6 +16,8 @@ class TimeOutPopup;
 class TimePanel;
 
 class TopPanel : public Layer {
+    CounterPanels counters;
+
 public:
     TopPanel();
 
@@ -26,6 +29,7 @@ public:
     // A pop-up or the shop lies over the level: a touch that begins does nothing there.
     bool coversLevel() const;
 
+    Sprite& hintPanel = counters.hintPanel;     // the level answers its taps
     // The arrow that shows where something is to be done. While it shows, there is no other hint.
     bool hintReady() const;
     void showHint(Vec2 place);
@@ -39,9 +43,6 @@ public:
 private:
     // What a video was asked for.
     enum class Reward { None, DoubleCoins, MoreTime };
-
-    template <class Kind, class... Arguments>
-    Kind& addPopup(Arguments&&... arguments);
 
     void openSettings();
     void openShop();
@@ -63,15 +64,14 @@ private:
     void askForVideo(Reward, Popup& asking);
     void grant(Reward);
 
-    CounterPanels counters;
     TimePanel& timePanel;
     Button& settingsButton;
-    std::vector<Popup*> popups;
     SettingsPopup& settingsPopup;
     TimeOutPopup& timeOutPopup;
     LevelCompletePopup& levelCompletePopup;
     MessagePopup& messagePopup;
     NotEnoughCoinsPopup& notEnoughCoinsPopup;
+    const std::array<Popup*, 5> popups;
     RatePopup& ratePopup;
     ShopScreen& shopScreen;
 
@@ -81,7 +81,4 @@ private:
     bool levelComplete = false;
     std::optional<int> deferredScore;   // of a completion that waits for the time-out or the shop to pass
     Reward pendingReward = Reward::None;
-
-public:
-    Sprite& hintPanel = counters.hintPanel;
 };

@@ -4,15 +4,15 @@ MessagePopup::MessagePopup(const std::string& tapSound)
     : Popup("MsgPop.png"),
       messageTitle(Write(panel, "", {243, 468}, {.font = PanelFont, .size = 38, .outline = Orange, .outlineWidth = 1,
                                                  .shadow = {2, -2}})),
-      messageText(Write(panel, "", {250, 250}, {.font = PanelFont, .size = 40, .color = PanelText, .area = {450, 275}})),
+      messageText(Write(panel, "", {250, 250},
+                        {.font = PanelFont, .size = 40, .color = PanelText, .area = {450, 275}})),
       okayButton(addButton("MsgOkay.png", {250, 60}, [this, tapSound] {
           Press(okayButton, tapSound);
           close();
           if (okay) okay();
       })) {
     okayButton.atOnce = false;
-    Write(okayButton, "Okay", okayButton.middle(), {.font = PanelFont, .size = 33, .outline = {36, 89, 20},
-                                                    .outlineWidth = 1});
+    Write(okayButton, "Okay", okayButton.middle(), ButtonText(33, {36, 89, 20}));
 }
 
 void MessagePopup::show(const Message& message, std::function<void()> whenOkay) {

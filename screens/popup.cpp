@@ -56,6 +56,10 @@ Button& Popup::addChoice(const std::string& picture, Vec2 place, std::function<v
     return button;
 }
 
+TextStyle ButtonText(float size, Color rim) {
+    return {.font = PanelFont, .size = size, .outline = rim, .outlineWidth = 1};
+}
+
 Label& Write(Node& on, const std::string& text, Vec2 place, const TextStyle& style) {
     Label& label = on.add(std::make_unique<Label>(text, style));
     label.position = place;

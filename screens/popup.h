@@ -5,7 +5,7 @@
 #include "engine/label.h"
 
 constexpr const char* const PanelFont = "CooperBlackStd.otf";
-constexpr Color PanelText{125, 60, 25}, ButtonRim{30, 95, 20};
+constexpr Color PanelText{125, 60, 25};
 constexpr Vec2 MiddleOfScreen = DesignSize * .5f;
 
 class Popup : public Layer {
@@ -34,6 +34,7 @@ private:
     const float fullScale;
 };
 
+TextStyle ButtonText(float size, Color rim = {30, 95, 20});
 Label& Write(Node& on, const std::string& text, Vec2 place, const TextStyle& style);
 // Replaces the text; one that is too long is made smaller.
 void Rewrite(Label& label, const std::string& text, int longest);
