@@ -166,6 +166,28 @@ TEST(Tray, ToolsOfOtherPagesCantBePicked) {
     EXPECT_NE(game->hand(9).position, Parked);
 }
 
+TEST(Tray, IconsFitIntoTheirSlots) {
+    const std::string wide = "L10_BTool_12.png", tall = "L10_BTool_6.png";      // 110 x 90 and 74 x 90
+    struct {
+        std::string picture;
+        IconFit fit;
+        float own, seen;
+    } const cases[] = {
+        {wide, {}, 0, 1},
+        {wide, {.height = 80}, 0, 80 / 90.f},
+        {wide, {.height = 70, .width = 110}, 0, 1},
+        {wide, {.height = 70, .width = 55}, 0, .5f},
+        {tall, {.height = 70, .width = 55}, 0, 70 / 90.f},
+        {tall, {.height = 70, .width = 55}, .8f, .8f},
+    };
+    for (auto& test : cases) {
+        Node level;
+        Tray tray;
+        tray.build(level, std::vector<Tool>(ToolCount, {.picture = test.picture, .iconScale = test.own}), test.fit);
+        EXPECT_EQ(level.children().back()->children().front()->scale.y, test.seen) << test.picture;
+    }
+}
+
 TEST(Hint, PointsAtTheFirstOpenTaskUntilAToolIsPicked) {
     for (auto shape : Screenshapes) {
         LevelGame game(71, shape);

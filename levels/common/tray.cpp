@@ -6,9 +6,10 @@
 static constexpr int SlotsOnAPage = 5;
 
 static float iconScale(const Tool& tool, Vec2 size, IconFit fit) {
-    if (fit.width > 0 && size.x > size.y && size.x > fit.width) return fit.width / size.x;
-    bool tall = fit.height > 0 && size.y > fit.height;
-    return tall ? fit.height / size.y : tool.iconScale;
+    if (tool.iconScale > 0) return tool.iconScale;
+    bool wide = fit.width > 0 && size.x > size.y;
+    float length = wide ? size.x : size.y, longest = wide ? fit.width : fit.height;
+    return longest > 0 && length > longest ? longest / length : 1;
 }
 
 void Tray::build(Node& level, const std::vector<Tool>& tools, IconFit fit) {

@@ -22,7 +22,7 @@ struct Tool {
     std::string picture;                // in the tray
     int task = 0;                       // what it mends; a decoy mends nothing
     InHand hand = {};
-    float iconScale = 1;
+    float iconScale = 0;                // 0: as it fits
     // Where the tool works, seen from the finger, and how large that spot is; 0 stands for the level's own size.
     Vec2 dropOffset = {};
     float dropScale = 0;
@@ -31,7 +31,7 @@ struct Tool {
 // Pictures larger than this are made smaller in the tray; 0 stands for any size.
 struct IconFit {
     float height = 0;
-    float width = 0;                    // for pictures that are wider than high
+    float width = 0;                    // counts instead for pictures that are wider than high
 };
 
 class Tray {
