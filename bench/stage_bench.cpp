@@ -73,21 +73,34 @@ void FrameOfWorldMap(benchmark::State& state) {
     drawFrames(state);
 }
 
-// From the tap to the first frame, with every picture read anew.
-void OpeningALevel(benchmark::State& state) {
+double now() {
+    return static_cast<double>(SDL_GetPerformanceCounter()) / static_cast<double>(SDL_GetPerformanceFrequency());
+}
+
+// How long the picture stands still while one level gives way to another, with every picture read anew.
+void LongestFrameOfOpening(benchmark::State& state) {
+    constexpr float fade = .25f;
     screen();
+    int level = 2;
+    stage().show(createLevel(level));
     for (auto _ : state) {
-        stage().show(createLevel(2));
-        screen().draw();
-        state.PauseTiming();
-        stage().close();
-        state.ResumeTiming();
+        double begun = now(), before = begun, longest = 0;
+        stage().show(createLevel(level = 73 - level), fade);
+        while (before < begun + 2 * fade) {
+            screen().draw();
+            double passed = now() - before;
+            before += passed;
+            longest = std::max(longest, passed);
+            stage().advance(static_cast<float>(passed));
+        }
+        state.SetIterationTime(longest);
     }
+    stage().close();
 }
 
 BENCHMARK(FrameOfSprites)->Unit(benchmark::kMillisecond);
 BENCHMARK(FrameOfBareCalls)->Unit(benchmark::kMillisecond);
 BENCHMARK(FrameOfWorldMap)->Unit(benchmark::kMillisecond);
-BENCHMARK(OpeningALevel)->Unit(benchmark::kMillisecond);
+BENCHMARK(LongestFrameOfOpening)->Unit(benchmark::kMillisecond)->UseManualTime()->Iterations(10);
 
 }  // namespace

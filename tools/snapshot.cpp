@@ -24,7 +24,7 @@ static constexpr const char* Usage = R"(usage: snapshot [OPTION ...]
   --task TASK           its tool has just been dropped on its spot, and the seconds count from then
   --after SECONDS,...   the same as --at
   --size WIDTHxHEIGHT   the shape of the screen, 1920x1080 if not said
-  -o FILE.png           snapshot.png if not said
+  -o FILE.png           build/snapshot.png if not said
 )";
 
 template <class T>
@@ -121,7 +121,7 @@ int main(int count, char** arguments) try {
     auto [width, height] = readSize(option("--size", "1920x1080"));
     auto moments = readList<float>(option("--at", option("--after", "0")));
     auto done = readList<int>(option("--done", "")), underWay = readList<int>(option("--task", ""));
-    std::string file = option("-o", "snapshot.png");
+    std::string file = option("-o", "build/snapshot.png");
 
     Screen screen(width, height, false);
     TestGame game;
