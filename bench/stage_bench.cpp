@@ -18,7 +18,7 @@ constexpr const char* Shown = "LC_Icon_1.png";
 constexpr float Scale = .2f;
 
 Screen& screen() {
-    static Screen& only = [] () -> Screen& {
+    static Screen& only = []() -> Screen& {
         OpenStore(":memory:");
         PrepareGame(1920, 1080);
         return *new Screen(1920, 1080, false);
@@ -62,7 +62,8 @@ void FrameOfBareCalls(benchmark::State& state) {
     double turn = 0;
     for (auto _ : state) {
         SDL_RenderClear(renderer);
-        for (auto& place : places) SDL_RenderCopyExF(renderer, texture, nullptr, &place, turn += 1, nullptr, SDL_FLIP_NONE);
+        for (auto& place : places)
+            SDL_RenderCopyExF(renderer, texture, nullptr, &place, turn += 1, nullptr, SDL_FLIP_NONE);
         SDL_RenderPresent(renderer);
     }
 }

@@ -84,7 +84,8 @@ void Stage::bury(std::unique_ptr<Node> node) {
 }
 
 void Stage::clearBuried() {
-    bool sceneLeft = std::any_of(buried.begin(), buried.end(), [](auto& node) { return dynamic_cast<Scene*>(node.get()); });
+    auto isScene = [](auto& node) { return dynamic_cast<Scene*>(node.get()) != nullptr; };
+    bool sceneLeft = std::any_of(buried.begin(), buried.end(), isScene);
     buried.clear();
     if (sceneLeft) forgetUnusedPictures();
 }

@@ -67,7 +67,8 @@ protected:
         JNIEnv* env;
         machine().GetEnv(reinterpret_cast<void**>(&env), JNI_VERSION_1_6);
         jclass calls = env->FindClass("org/vantor/cpp/Calls");
-        auto text = static_cast<jbyteArray>(env->CallStaticObjectMethod(calls, env->GetStaticMethodID(calls, "take", "()[B")));
+        jmethodID take = env->GetStaticMethodID(calls, "take", "()[B");
+        auto text = static_cast<jbyteArray>(env->CallStaticObjectMethod(calls, take));
         std::string call(env->GetArrayLength(text), ' ');
         env->GetByteArrayRegion(text, 0, static_cast<jsize>(call.size()), reinterpret_cast<jbyte*>(call.data()));
         return call;

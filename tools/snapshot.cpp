@@ -51,8 +51,8 @@ public:
 
     // What stands in a later room is reached by mending what comes before it.
     void begin(int task) {
-        if (level.stateOf(task) == Level::State::Done) return;
         int tool = level.toolFor(task);
+        if (level.stateOf(task) == Level::State::Done) return;
         auto canPick = [&] { return !level.isLocked() && level.tray.pageOf(tool) >= 0; };
         playUntil(canPick);
         while (level.stateOf(task) == Level::State::Waiting) {
@@ -81,27 +81,25 @@ private:
     Level& level;
 };
 
-// A sheet of as many columns as rows, as large as one shot.
+// As large as one shot, however many it holds.
 class Sheet {
 public:
-    Sheet(const Screen& screen, size_t shots)
-        : columns(static_cast<int>(std::ceil(std::sqrt(shots)))), width(screen.width / columns), height(screen.height / columns),
-          sheet(SDL_CreateRGBSurfaceWithFormat(0, width * columns, height * ((static_cast<int>(shots) + columns - 1) / columns), 32,
+    Sheet(const Screen& screen, int shots)
+        : columns(static_cast<int>(std::ceil(std::sqrt(shots)))),
+          width(screen.width / columns), height(screen.height / columns),
+          sheet(SDL_CreateRGBSurfaceWithFormat(0, screen.width, height * ((shots + columns - 1) / columns), 32,
                                                SDL_PIXELFORMAT_ARGB8888)) {}
 
     void add(SDL_Surface* shot, const std::string& title) {
         SDL_Rect place{next % columns * width, next / columns * height, width, height};
         ++next;
-        if (columns == 1) {
-            SDL_BlitSurface(shot, nullptr, sheet, &place);
-        } else {
-            SDL_SoftStretchLinear(shot, nullptr, sheet, &place);
-            SDL_Surface* text = renderText(title, {.size = 12, .outline = Black, .outlineWidth = 1});
-            place.y += height - text->h;
-            SDL_BlitSurface(text, nullptr, sheet, &place);
-            SDL_FreeSurface(text);
-        }
+        SDL_SoftStretchLinear(shot, nullptr, sheet, &place);
         SDL_FreeSurface(shot);
+        SDL_Surface* text = columns > 1 ? renderText(title, {.size = 12, .outline = Black, .outlineWidth = 1}) : nullptr;
+        if (!text) return;
+        place.y += height - text->h;
+        SDL_BlitSurface(text, nullptr, sheet, &place);
+        SDL_FreeSurface(text);
     }
     void save(const std::string& file) {
         if (IMG_SavePNG(sheet, file.c_str()) != 0) throw std::runtime_error(file + ": " + SDL_GetError());
@@ -133,7 +131,7 @@ int main(int count, char** arguments) try {
         for (int task : underWay) helper.begin(task);
     }
 
-    Sheet sheet(screen, moments.size());
+    Sheet sheet(screen, static_cast<int>(moments.size()));
     double begun = stage().moment();
     for (float moment : moments) {
         game.playUntil([=] { return stage().moment() >= begun + moment; }, moment + 1);
