@@ -1,6 +1,7 @@
 #include "engine/label.h"
 
 #include <map>
+#include <sstream>
 
 #include <SDL_ttf.h>
 
@@ -68,30 +69,48 @@ SDL_Surface* renderText(const std::string& text, const TextStyle& style) {
     return sheet;
 }
 
+// What renderText will need. Most texts stand on pop-ups that are never opened, so they aren't rendered before they show.
+static Vec2 measure(const std::string& text, const TextStyle& style) {
+    TTF_Font* font = openFont(style.font, style.size);
+    if (!font || text.empty()) return {};
+    int widest = 0, height = missingAbove(font);
+    std::istringstream lines(text);
+    for (std::string line; std::getline(lines, line); height += TTF_FontLineSkip(font)) {
+        int width = 0;
+        TTF_SizeUTF8(font, line.c_str(), &width, nullptr);
+        widest = std::max(widest, width);
+    }
+    Vec2 rims{2 * style.outlineWidth + std::abs(style.shadow.x), 2 * style.outlineWidth + std::abs(style.shadow.y)};
+    return Vec2{static_cast<float>(widest), static_cast<float>(height)} * (1 / PixelsPerUnit) + rims;
+}
+
 Label::Label(const std::string& text, const TextStyle& style) : style(style) { setText(text); }
 
 Label::~Label() {
-    SDL_FreeSurface(rendered);
     if (texture) SDL_DestroyTexture(texture);
 }
 
 void Label::setText(const std::string& text) {
     words = text;
-    SDL_FreeSurface(rendered);
-    rendered = renderText(words, style);
-    inkSize = rendered ? Vec2{static_cast<float>(rendered->w), static_cast<float>(rendered->h)} * (1 / PixelsPerUnit) : Vec2{};
-    size = style.area == Vec2{} ? inkSize : style.area;
+    isRendered = false;
+    size = style.area == Vec2{} ? measure(words, style) : style.area;
+}
+
+void Label::render(Painter& painter) const {
+    painter.finish();
+    if (texture) SDL_DestroyTexture(std::exchange(texture, nullptr));
+    isRendered = true;
+    SDL_Surface* text = renderText(words, style);
+    if (!text) return;
+    inkSize = Vec2{static_cast<float>(text->w), static_cast<float>(text->h)} * (1 / PixelsPerUnit);
+    texture = SDL_CreateTextureFromSurface(&painter.renderer, text);
+    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+    SDL_FreeSurface(text);
 }
 
 void Label::paint(Painter& painter, const Transform& place, float opacity) const {
-    if (rendered) {
-        painter.finish();
-        if (texture) SDL_DestroyTexture(texture);
-        texture = SDL_CreateTextureFromSurface(&painter.renderer, rendered);
-        SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
-        SDL_FreeSurface(std::exchange(rendered, nullptr));
-    }
-    if (words.empty() || !texture) return;
+    if (!isRendered) render(painter);
+    if (!texture) return;
     Vec2 corner = (size - inkSize) * .5f;
     painter.paint(texture, place * Transform{1, 0, 0, 1, corner.x, corner.y}, inkSize, {.color = color, .opacity = opacity});
 }

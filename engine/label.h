@@ -32,8 +32,10 @@ protected:
 private:
     std::string words;
     const TextStyle style;
-    Vec2 inkSize;
-    mutable SDL_Surface* rendered = nullptr;        // until it is drawn for the first time
+    void render(Painter&) const;
+
+    mutable bool isRendered = false;
+    mutable Vec2 inkSize;
     mutable SDL_Texture* texture = nullptr;
 };
 

@@ -1,5 +1,6 @@
 #include "engine/pictures.h"
 
+#include <atomic>
 #include <condition_variable>
 #include <deque>
 #include <filesystem>
@@ -50,6 +51,7 @@ private:
 };
 
 bool ahead = false;
+std::atomic<int> undecoded = 0;
 // Never destroyed: the graphics card is gone before it.
 std::map<std::string, std::shared_ptr<Picture>>& known = *new std::map<std::string, std::shared_ptr<Picture>>;
 
@@ -129,7 +131,12 @@ Picture::Picture(const std::string& file) : file(file), path(assetPath(std::file
         size = plannedSize(std::filesystem::path(file).stem().string());
         path.clear();
     } else if (ahead) {
-        decoding = workers().start(std::packaged_task<SDL_Surface*()>([path = path] { return decode(path); }));
+        ++undecoded;
+        decoding = workers().start(std::packaged_task<SDL_Surface*()>([path = path] {
+            SDL_Surface* surface = decode(path);
+            --undecoded;
+            return surface;
+        }));
     }
 }
 
@@ -172,6 +179,8 @@ std::shared_ptr<Picture> picture(const std::string& file) {
 }
 
 void decodePicturesAhead(bool on) { ahead = on; }
+
+bool allPicturesDecoded() { return undecoded == 0; }
 
 void forgetUnusedPictures() {
     std::erase_if(known, [](auto& entry) { return entry.second.use_count() == 1; });

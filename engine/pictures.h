@@ -38,6 +38,7 @@ std::shared_ptr<Picture> picture(const std::string& file);
 
 // Decodes pictures as soon as they are asked for, not only when they are drawn.
 void decodePicturesAhead(bool);
+bool allPicturesDecoded();
 // Lets go of the pictures that nobody shows any more.
 void forgetUnusedPictures();
 

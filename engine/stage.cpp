@@ -18,7 +18,7 @@ void Stage::show(std::unique_ptr<Scene> scene, float seconds, Crossing how) {
     if (running && seconds > 0) outgoing = std::move(running);
     else if (running) bury(std::move(running));
     running = std::move(scene);
-    crossing = how, crossingBegan = clock, crossingLasts = seconds;
+    crossing = how, crossingLasts = seconds, crossingWaits = true;
 }
 
 void Stage::close() {
@@ -55,6 +55,10 @@ void Stage::tick() {
         if (!acting[i] || acting[i]->advance(clock, 1.f / TicksPerSecond)) continue;
         acting[i]->awake = -1;
         acting[i] = nullptr;
+    }
+    if (crossingWaits) {                // a scene is first seen when it can be drawn without a hitch
+        crossingBegan = clock;
+        crossingWaits = !allPicturesDecoded();
     }
     if (outgoing && clock >= crossingBegan + crossingLasts) bury(std::move(outgoing));
     clearBuried();
