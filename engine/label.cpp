@@ -8,8 +8,6 @@
 #include "engine/painter.h"
 #include "engine/pictures.h"
 
-static constexpr float PixelsPerUnit = 2;
-
 static TTF_Font* openFont(const std::string& file, float size) {
     static std::map<std::pair<std::string, int>, TTF_Font*> open;
     if (!TTF_WasInit()) TTF_Init();

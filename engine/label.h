@@ -39,5 +39,6 @@ private:
     mutable SDL_Texture* texture = nullptr;
 };
 
-// Two pixels a design unit, like the pictures. Nothing for an empty text or without the font.
+constexpr float PixelsPerUnit = 2;      // of rendered text
+// Nothing for an empty text or without the font.
 SDL_Surface* renderText(const std::string& text, const TextStyle& style);

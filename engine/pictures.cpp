@@ -1,6 +1,6 @@
 #include "engine/pictures.h"
 
-#include <atomic>
+#include <chrono>
 #include <condition_variable>
 #include <deque>
 #include <filesystem>
@@ -14,9 +14,6 @@
 #include "engine/label.h"
 
 namespace {
-
-// A picture file has two pixels for each design unit.
-constexpr float PixelsPerUnit = 2;
 
 class Workers {
 public:
@@ -51,7 +48,6 @@ private:
 };
 
 bool ahead = false;
-std::atomic<int> undecoded = 0;
 // Never destroyed: the graphics card is gone before it.
 std::map<std::string, std::shared_ptr<Picture>>& known = *new std::map<std::string, std::shared_ptr<Picture>>;
 
@@ -65,25 +61,16 @@ SDL_Surface* decode(const std::string& path) {
     return surface ? readyForScreen(surface) : nullptr;
 }
 
-// The size stands at a fixed place near the start of a PNG file.
-Vec2 sizeOfPng(const std::string& path) {
-    std::ifstream in(path, std::ios::binary);
-    unsigned char head[24];
-    if (!in.read(reinterpret_cast<char*>(head), sizeof head) || head[1] != 'P' || head[2] != 'N') return {};
-    auto number = [&](int at) { return static_cast<float>(head[at] << 24 | head[at + 1] << 16 | head[at + 2] << 8 | head[at + 3]); };
-    return Vec2{number(16), number(20)} * (1 / PixelsPerUnit);
-}
-
-// Sizes of all the pictures that the game knows of, drawn or not.
-Vec2 plannedSize(const std::string& stem) {
+// In design units, of every picture that the game knows of, drawn or not.
+Vec2 sizeOf(const std::string& name) {
     static const std::map<std::string, Vec2> sizes = [] {
         std::map<std::string, Vec2> read;
         std::ifstream in(assetPath("sizes.txt"));
-        std::string name;
-        for (Vec2 size; in >> name >> size.x >> size.y;) read[name] = size;
+        std::string picture;
+        for (Vec2 size; in >> picture >> size.x >> size.y;) read[picture] = size;
         return read;
     }();
-    auto found = sizes.find(stem);
+    auto found = sizes.find(name);
     return found == sizes.end() ? Vec2{100, 80} : found->second;
 }
 
@@ -124,19 +111,15 @@ SDL_Surface* readyForScreen(SDL_Surface* straight) {
     return surface;
 }
 
-Picture::Picture(const std::string& file) : file(file), path(assetPath(std::filesystem::path(file).stem().string() + ".png")) {
-    size = sizeOfPng(path);
-    if (size == Vec2{}) {
+Picture::Picture(const std::string& file) : file(file) {
+    std::string name = std::filesystem::path(file).stem().string();
+    size = sizeOf(name);
+    path = assetPath(name + ".png");
+    if (!std::filesystem::exists(path)) {
         std::fprintf(stderr, "picture missing: %s\n", file.c_str());
-        size = plannedSize(std::filesystem::path(file).stem().string());
         path.clear();
     } else if (ahead) {
-        ++undecoded;
-        decoding = workers().start(std::packaged_task<SDL_Surface*()>([path = path] {
-            SDL_Surface* surface = decode(path);
-            --undecoded;
-            return surface;
-        }));
+        decoding = workers().start(std::packaged_task<SDL_Surface*()>([path = path] { return decode(path); }));
     }
 }
 
@@ -153,6 +136,10 @@ const SDL_Surface* Picture::pixels() {
     return decoded;
 }
 
+bool Picture::isBeingDecoded() const {
+    return decoding.valid() && decoding.wait_for(std::chrono::seconds(0)) != std::future_status::ready;
+}
+
 SDL_Texture* Picture::texture(SDL_Renderer& renderer) {
     if (!uploaded) {
         pixels();
@@ -165,8 +152,8 @@ SDL_Texture* Picture::texture(SDL_Renderer& renderer) {
 
 bool Picture::seenAt(Vec2 point) {
     const SDL_Surface* surface = pixels();
-    int x = static_cast<int>(std::floor(point.x * PixelsPerUnit));
-    int y = surface->h - 1 - static_cast<int>(std::floor(point.y * PixelsPerUnit));
+    int x = static_cast<int>(std::floor(point.x * static_cast<float>(surface->w) / size.x));
+    int y = surface->h - 1 - static_cast<int>(std::floor(point.y * static_cast<float>(surface->h) / size.y));
     if (x < 0 || y < 0 || x >= surface->w || y >= surface->h) return false;
     auto row = static_cast<const Uint8*>(surface->pixels) + y * surface->pitch;
     return reinterpret_cast<const Uint32*>(row)[x] != 0;
@@ -180,7 +167,17 @@ std::shared_ptr<Picture> picture(const std::string& file) {
 
 void decodePicturesAhead(bool on) { ahead = on; }
 
-bool allPicturesDecoded() { return undecoded == 0; }
+bool allPicturesDecoded() {
+    return std::none_of(known.begin(), known.end(), [](auto& entry) { return entry.second->isBeingDecoded(); });
+}
+
+void uploadPictures(SDL_Renderer& renderer, double atMostSeconds) {
+    auto began = std::chrono::steady_clock::now();
+    for (auto& [file, picture] : known) {
+        if (std::chrono::duration<double>(std::chrono::steady_clock::now() - began).count() > atMostSeconds) return;
+        if (!picture->isBeingDecoded()) picture->texture(renderer);
+    }
+}
 
 void forgetUnusedPictures() {
     std::erase_if(known, [](auto& entry) { return entry.second.use_count() == 1; });

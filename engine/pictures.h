@@ -22,6 +22,7 @@ public:
     const std::string file;
     Vec2 size;                          // in design units
     SDL_Texture* texture(SDL_Renderer&);
+    bool isBeingDecoded() const;
     // A point in design units from the lower left corner.
     bool seenAt(Vec2 point);
 
@@ -39,6 +40,8 @@ std::shared_ptr<Picture> picture(const std::string& file);
 // Decodes pictures as soon as they are asked for, not only when they are drawn.
 void decodePicturesAhead(bool);
 bool allPicturesDecoded();
+// Hands pictures to the graphics card before they are seen, so that no frame has to wait for many.
+void uploadPictures(SDL_Renderer&, double atMostSeconds);
 // Lets go of the pictures that nobody shows any more.
 void forgetUnusedPictures();
 

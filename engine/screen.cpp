@@ -40,6 +40,8 @@ void Screen::drawStage() {
 }
 
 void Screen::draw() {
+    constexpr double spare = .006;      // of a frame's time
+    uploadPictures(*renderer, spare);
     drawStage();
     SDL_RenderPresent(renderer);
 }

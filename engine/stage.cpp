@@ -12,13 +12,15 @@ Stage& stage() {
 // ---- scenes
 
 void Stage::show(std::unique_ptr<Scene> scene, float seconds, Crossing how) {
+    constexpr double longestWait = .5;
     cancelTouches();
     if (outgoing) bury(std::move(outgoing));
     if (running) running->leave();
     if (running && seconds > 0) outgoing = std::move(running);
     else if (running) bury(std::move(running));
     running = std::move(scene);
-    crossing = how, crossingLasts = seconds, crossingWaits = true;
+    crossing = how, crossingLasts = seconds;
+    crossingBegan = clock, latestCrossing = clock + longestWait;
 }
 
 void Stage::close() {
@@ -56,9 +58,9 @@ void Stage::tick() {
         acting[i]->awake = -1;
         acting[i] = nullptr;
     }
-    if (crossingWaits) {                // a scene is first seen when it can be drawn without a hitch
+    if (clock < latestCrossing) {       // a scene is first seen when it can be drawn without a hitch
         crossingBegan = clock;
-        crossingWaits = !allPicturesDecoded();
+        if (allPicturesDecoded()) latestCrossing = clock;
     }
     if (outgoing && clock >= crossingBegan + crossingLasts) bury(std::move(outgoing));
     clearBuried();

@@ -64,7 +64,7 @@ private:
     Crossing crossing = Crossing::Fade;
     double crossingBegan = 0;
     float crossingLasts = 0;
-    bool crossingWaits = false;
+    double latestCrossing = 0;
     long ticks = 0;
     double clock = 0;
     float waiting = 0;                  // time that has come but doesn't fill a tick yet
