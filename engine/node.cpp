@@ -33,8 +33,8 @@ Transform Node::onStageTransform() const {
 void Node::adopt(std::unique_ptr<Node> child, int z) {
     child->above = this;
     child->order = z;
-    auto behind = std::upper_bound(kids.begin(), kids.end(), z, [](int wanted, auto& kid) { return wanted < kid->order; });
-    kids.insert(behind, std::move(child));
+    auto next = std::find_if(kids.begin(), kids.end(), [z](auto& kid) { return kid->order > z; });
+    kids.insert(next, std::move(child));
 }
 
 std::unique_ptr<Node> Node::release(Node& child) {
@@ -52,10 +52,6 @@ void Node::setZ(int z) {
 
 void Node::remove() {
     if (above) stage().bury(above->release(*this));
-}
-
-void Node::removeChildren() {
-    while (!kids.empty()) kids.back()->remove();
 }
 
 Node* Node::child(const std::string& name) const {
@@ -104,7 +100,8 @@ void Node::stopOthers(const Act::Player& but) {
 }
 
 bool Node::acting(const std::string& name) const {
-    return std::any_of(acts.begin(), acts.end(), [&](auto& player) { return player->name == name && !player->stopped; });
+    return std::any_of(acts.begin(), acts.end(),
+                       [&](auto& player) { return player->name == name && !player->stopped; });
 }
 
 bool Node::advance(double now, float seconds) {

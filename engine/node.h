@@ -50,7 +50,6 @@ public:
     void setZ(int z);                   // also brings it to the front of its equals
     int z() const { return order; }
     void remove();                      // safe at any time, also in the middle of the node's own act
-    void removeChildren();
     Node* parent() const { return above; }
     const std::vector<std::unique_ptr<Node>>& children() const { return kids; }
     Node* child(const std::string& name) const;
@@ -70,7 +69,7 @@ public:
     virtual void touchMoved(const Touch&) {}
     virtual void touchEnded(const Touch&) {}
     virtual void touchCancelled(const Touch&) {}
-    virtual void backKey() {}           // only the scene and its layers are asked
+    virtual void backKey() {}           // only the scene's layers are asked
     bool listens = false;
     bool swallows = false;              // a touch it claims goes to nobody behind it
 
@@ -87,7 +86,6 @@ public:
 protected:
     virtual void paint(Painter&, const Transform&, float /*opacity*/) const {}
     Transform onStageTransform() const;
-    bool left = false;
 
 private:
     friend class Stage;
@@ -104,6 +102,7 @@ private:
     std::vector<std::unique_ptr<Act::Player>> acts;
     bool updates = false;
     int awake = -1;                                 // its place in the stage's list of those that act
+    bool left = false;                              // taken off the stage, but perhaps still seen for a moment
 };
 
 // A full-size part of the stage. It scales and turns about its middle, and its position is an offset of the whole.

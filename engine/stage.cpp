@@ -15,7 +15,7 @@ void Stage::show(std::unique_ptr<Scene> scene, float seconds, Crossing how) {
     constexpr double longestWait = .5;
     cancelTouches();
     if (outgoing) bury(std::move(outgoing));
-    if (running) running->leave();
+    if (running) running->left = true;
     if (running && seconds > 0) outgoing = std::move(running);
     else if (running) bury(std::move(running));
     running = std::move(scene);
@@ -119,31 +119,23 @@ void Stage::touchBegan(const Touch& touch) {
     }
 }
 
-void Stage::tellClaimants(const Touch& touch, void (Node::*what)(const Touch&)) {
-    std::vector<Claim> asked = claims;
-    for (auto& claim : asked)
-        if (claim.finger == touch.finger && !claim.node->leaving()) (claim.node->*what)(touch);
+void Stage::touchMoved(const Touch& touch) {
+    for (size_t i = 0; i < claims.size(); ++i)          // a node may take the touch over, or end all touches
+        if (claims[i].finger == touch.finger && !claims[i].node->leaving()) claims[i].node->touchMoved(touch);
 }
 
-void Stage::touchMoved(const Touch& touch) { tellClaimants(touch, &Node::touchMoved); }
-
-void Stage::touchEnded(const Touch& touch) {
-    tellClaimants(touch, &Node::touchEnded);
-    std::erase_if(claims, [&](auto& claim) { return claim.finger == touch.finger; });
+// The claims go first: whatever the nodes do now, each hears of the end once.
+void Stage::endTouch(const Touch& touch, void (Node::*how)(const Touch&), const Node* but) {
+    auto ends = [&](auto& claim) { return claim.finger == touch.finger && claim.node != but; };
+    std::vector<Claim> before = claims;
+    std::erase_if(claims, ends);
+    for (auto& claim : before)
+        if (ends(claim) && !claim.node->leaving()) (claim.node->*how)(touch);
 }
 
-void Stage::touchCancelled(const Touch& touch) {
-    tellClaimants(touch, &Node::touchCancelled);
-    std::erase_if(claims, [&](auto& claim) { return claim.finger == touch.finger; });
-}
-
-void Stage::takeOver(const Touch& touch, const Node& by) {
-    auto isOther = [&](auto& claim) { return claim.finger == touch.finger && claim.node != &by; };
-    std::vector<Claim> asked = claims;
-    std::erase_if(claims, isOther);
-    for (auto& claim : asked)
-        if (isOther(claim)) claim.node->touchCancelled(touch);
-}
+void Stage::touchEnded(const Touch& touch) { endTouch(touch, &Node::touchEnded); }
+void Stage::touchCancelled(const Touch& touch) { endTouch(touch, &Node::touchCancelled); }
+void Stage::takeOver(const Touch& touch, const Node& by) { endTouch(touch, &Node::touchCancelled, &by); }
 
 void Stage::cancelTouches() {
     while (!claims.empty()) touchCancelled({claims.back().finger, {}});

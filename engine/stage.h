@@ -10,7 +10,6 @@
 class Scene : public Node {
 public:
     Scene() { size = DesignSize, anchor = {0, 0}; }
-    void leave() { left = true; }
 };
 
 enum class Crossing { Fade /* through black */, Blend };
@@ -53,7 +52,7 @@ private:
     void at(double moment, const std::function<void()>& what);
     void tick();
     void cancelTouches();
-    void tellClaimants(const Touch&, void (Node::*what)(const Touch&));
+    void endTouch(const Touch&, void (Node::*how)(const Touch&), const Node* but = nullptr);
 
     struct Claim {
         int finger;

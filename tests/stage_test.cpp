@@ -105,6 +105,16 @@ TEST_F(StageTest, TouchesGoFromFrontToBack) {
     EXPECT_EQ(heard, (Heard{"back began"}));
 }
 
+TEST_F(StageTest, ATouchEndsOnceForEachNode) {
+    scene().add(std::make_unique<Listener>(heard, "back"));
+    Button& front = scene().add(std::make_unique<Button>("CloseNormal.png", [] { stage().listen(false); }));
+    front.position = {50, 50};
+    front.swallows = false;
+    stage().touchBegan({0, {50, 50}});
+    stage().touchEnded({0, {50, 50}});
+    EXPECT_EQ(heard, (Heard{"back began", "back ended"}));
+}
+
 TEST_F(StageTest, ASceneThatLeavesMovesOnButCallsNothingBack) {
     Node& old = scene().add(std::make_unique<Node>());
     bool called = false;
