@@ -94,7 +94,7 @@ public:
     Player(Node& node, std::string name);
 
     // Plays on to this moment of the stage's clock; true when the act is over.
-    bool advance(double now);
+    bool advance(double until);
     float play(const std::vector<Step>& steps, size_t& next, Run& running, float seconds);
     double age() const { return now - begun; }
     void callBack(const std::function<void()>& what);

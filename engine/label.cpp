@@ -21,7 +21,8 @@ static TTF_Font* openFont(const std::string& file, float size) {
     return entry->second;
 }
 
-static SDL_Surface* renderLayer(TTF_Font* font, const std::string& text, const TextStyle& style, Color color, int outline) {
+static SDL_Surface* renderLayer(TTF_Font* font, const std::string& text, const TextStyle& style, Color color,
+                                int outline) {
     TTF_SetFontOutline(font, outline);
     TTF_SetFontStyle(font, style.underlined ? TTF_STYLE_UNDERLINE : TTF_STYLE_NORMAL);
     SDL_Surface* layer = TTF_RenderUTF8_Blended_Wrapped(font, text.c_str(), {color.r, color.g, color.b, color.a},
@@ -35,8 +36,10 @@ static void layOver(SDL_Surface& sheet, SDL_Surface* layer, int left, int top) {
     for (int y = 0; y < layer->h; ++y) {
         auto from = static_cast<Uint8*>(layer->pixels) + y * layer->pitch;
         auto to = static_cast<Uint8*>(sheet.pixels) + (top + y) * sheet.pitch + left * 4;
-        for (int x = 0; x < layer->w; ++x, from += 4, to += 4)
-            for (int c = 3, clear = 255 - from[3]; c >= 0; --c) to[c] = static_cast<Uint8>(from[c] + to[c] * clear / 255);
+        for (int x = 0; x < layer->w; ++x, from += 4, to += 4) {
+            int clear = 255 - from[3];
+            for (int part = 0; part < 4; ++part) to[part] = static_cast<Uint8>(from[part] + to[part] * clear / 255);
+        }
     }
     SDL_FreeSurface(layer);
 }
@@ -51,8 +54,8 @@ static int missingAbove(TTF_Font* font) {
 SDL_Surface* renderText(const std::string& text, const TextStyle& style) {
     TTF_Font* font = openFont(style.font, style.size);
     if (!font || text.empty()) return nullptr;
-    int outline = static_cast<int>(style.outlineWidth * PixelsPerUnit);
-    int right = static_cast<int>(style.shadow.x * PixelsPerUnit), down = static_cast<int>(-style.shadow.y * PixelsPerUnit);
+    auto pixels = [](float length) { return static_cast<int>(length * PixelsPerUnit); };
+    int outline = pixels(style.outlineWidth), right = pixels(style.shadow.x), down = pixels(-style.shadow.y);
     int above = missingAbove(font);
     SDL_Surface* ink = renderLayer(font, text, style, style.color, 0);
     // An outlined layer can be a little larger than its ink and both rims.
@@ -67,7 +70,7 @@ SDL_Surface* renderText(const std::string& text, const TextStyle& style) {
     return sheet;
 }
 
-// What renderText will need. Most texts stand on pop-ups that are never opened, so they aren't rendered before they show.
+// What renderText will need. Most texts stand on pop-ups that never open, so none is rendered before it shows.
 static Vec2 measure(const std::string& text, const TextStyle& style) {
     TTF_Font* font = openFont(style.font, style.size);
     if (!font || text.empty()) return {};
@@ -110,5 +113,6 @@ void Label::paint(Painter& painter, const Transform& place, float opacity) const
     if (!isRendered) render(painter);
     if (!texture) return;
     Vec2 corner = (size - inkSize) * .5f;
-    painter.paint(texture, place * Transform{1, 0, 0, 1, corner.x, corner.y}, inkSize, {.color = color, .opacity = opacity});
+    painter.paint(texture, place * Transform{1, 0, 0, 1, corner.x, corner.y}, inkSize,
+                  {.color = color, .opacity = opacity});
 }

@@ -23,7 +23,8 @@ void Painter::paint(SDL_Texture* next, const Transform& place, Vec2 size, const 
     SDL_Color color{part(look.color.r), part(look.color.g), part(look.color.b), part(255)};
     for (auto [x, y] : {std::pair{0, 1}, {1, 1}, {1, 0}, {0, 0}}) {
         Vec2 at = t({x ? size.x : 0, y ? size.y : 0});
-        corners.push_back({{at.x, at.y}, color, {(x ? look.part.high : look.part.low).x, (y ? look.part.low : look.part.high).y}});
+        SDL_FPoint inTexture{x ? look.part.high.x : look.part.low.x, y ? look.part.low.y : look.part.high.y};
+        corners.push_back({{at.x, at.y}, color, inTexture});
     }
 }
 

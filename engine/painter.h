@@ -18,7 +18,7 @@ public:
         float opacity = 1;
         Rect part{{0, 0}, {1, 1}};      // of the texture, from its upper left corner; turned about, it is mirrored
     };
-    void paint(SDL_Texture* texture, const Transform& place, Vec2 size, const Look& look);
+    void paint(SDL_Texture*, const Transform& place, Vec2 size, const Look&);
     void fill(Color color, float opacity);
     // Everything that is drawn inside shines through as one picture.
     void blend(float opacity, const std::function<void()>& draw);

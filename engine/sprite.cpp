@@ -20,5 +20,6 @@ void Sprite::paint(Painter& painter, const Transform& place, float opacity) cons
     if (!shown) return;
     Rect part{{0, 1 - revealed.y}, {revealed.x, 1}};
     if (mirrored) part.low.x = 1, part.high.x = 1 - revealed.x;
-    painter.paint(shown->texture(painter.renderer), place, size * revealed, {.color = color, .opacity = opacity, .part = part});
+    painter.paint(shown->texture(painter.renderer), place, size * revealed,
+                  {.color = color, .opacity = opacity, .part = part});
 }

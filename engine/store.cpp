@@ -11,7 +11,7 @@ Store::Store(const std::string& file) {
     close();
     std::string aside;
     for (int n = 1; std::filesystem::exists(aside = file + ".damaged-" + std::to_string(n)); ++n) {}
-    std::fprintf(stderr, "The saved game can't be read. It is kept as %s, and the game starts afresh.\n", aside.c_str());
+    std::fprintf(stderr, "The saved game can't be read. It is kept as %s, and a new one begins.\n", aside.c_str());
     for (const char* part : {"", "-wal", "-shm"})
         if (std::filesystem::exists(file + part)) std::filesystem::rename(file + part, aside + part);
     if (!open(file)) throw std::runtime_error("no place to save the game: " + file + ": " + sqlite3_errmsg(database));
@@ -53,7 +53,8 @@ int Store::getInt(const std::string& key) const {
 void Store::setInt(const std::string& key, int value) {
     sqlite3_bind_text(write, 1, key.c_str(), -1, SQLITE_TRANSIENT);
     sqlite3_bind_int(write, 2, value);
-    if (sqlite3_step(write) != SQLITE_DONE) std::fprintf(stderr, "%s not saved: %s\n", key.c_str(), sqlite3_errmsg(database));
+    if (sqlite3_step(write) != SQLITE_DONE)
+        std::fprintf(stderr, "%s not saved: %s\n", key.c_str(), sqlite3_errmsg(database));
     sqlite3_reset(write);
 }
 
