@@ -25,6 +25,6 @@ void TopPanel::ReplayReplace() {
     PlaySoundBG();
     std::unique_ptr<Scene> scene = createLevel(LEVELNO);
     if (!scene && LEVELNO >= 1 && LEVELNO <= LastLevel)
-        std::printf("Level %d, %s, is not built yet.\n", LEVELNO, levelName(LEVELNO));
+        std::printf("Level %d, %s, is not built yet.\n", LEVELNO, levelName(LEVELNO).c_str());
     stage().show(scene ? std::move(scene) : createLevelList(worldOf(LEVELNO)), .25f);
 }

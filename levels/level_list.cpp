@@ -28,7 +28,7 @@ static std::array<LevelEntry::Create, LastLevel + 1>& built() {
 
 LevelEntry::LevelEntry(int number, Create create) { built().at(number) = create; }
 
-const char* levelName(int number) { return Names.at(number - 1); }
+std::string levelName(int number) { return Names.at(number - 1); }
 
 bool isBuilt(int number) { return number >= 1 && number <= LastLevel && built()[number]; }
 

@@ -2,13 +2,14 @@
 #pragma once
 
 #include <memory>
+#include <string>
 
 #include "engine/stage.h"
 
 constexpr int LastLevel = 100;
 
 // The class of a level, built or not.
-const char* levelName(int number);
+std::string levelName(int number);
 bool isBuilt(int number);
 // Nothing for a level that is not built yet.
 std::unique_ptr<Scene> createLevel(int number);

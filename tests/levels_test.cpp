@@ -85,7 +85,7 @@ TEST_P(EveryLevel, CanBePlayedThrough) {
 INSTANTIATE_TEST_SUITE_P(Levels, EveryLevel,
                          testing::Combine(testing::ValuesIn(builtLevels()), testing::ValuesIn(Screenshapes)),
                          [](auto& test) {
-                             return std::string(levelName(std::get<0>(test.param))) + "_" + std::get<1>(test.param).name;
+                             return levelName(std::get<0>(test.param)) + "_" + std::get<1>(test.param).name;
                          });
 
 // ---- what such a good player never sees, in the supermarket and in the college's corridor
@@ -129,7 +129,6 @@ TEST(Drops, AreJudgedByToolAndPlace) {
 
 TEST(Drops, ATapWithoutAMoveDoesNothing) {
     for (int number : {2, 34, 71}) {
-        if (!isBuilt(number)) continue;
         LevelGame game(number);
         ASSERT_TRUE(game.waitUntilFree());
         game.game.tap(*game.level, game->tray.placeOf(1));
@@ -210,6 +209,32 @@ TEST(Leaving, CutsOffARepairAndItsSound) {
     stage().show(createLevel(2), .25f);
     game.game.play(10);
     EXPECT_EQ(audio().loopsPlaying(), 0);
+}
+
+struct Sketch : LevelOf<Sketch> {
+    static inline int tools, usefulTools, repairs;
+
+    Sketch() : LevelOf({.number = 2}) {
+        std::vector<Tool> tray(tools, {.picture = "L1_BTool_1.png"});
+        for (int task = 1; task <= usefulTools; ++task) tray[task - 1].task = task;
+        SetBottomPanel(tray);
+        tasks.resize(TaskCount);
+        for (int task = 1; task <= repairs; ++task) tasks[task - 1].repair = &Sketch::repair;
+    }
+    void repair(Repair& r) { r.finish(1); }
+};
+
+TEST(AnyLevel, OpensOnlyWhenNothingIsMissing) {
+    struct {
+        int tools, usefulTools, repairs;
+        bool opens;
+    } const cases[] = {{15, 10, 10, true}, {14, 10, 10, false}, {15, 9, 10, false}, {15, 10, 9, false}};
+    for (auto& test : cases) {
+        TestGame game;
+        Sketch::tools = test.tools, Sketch::usefulTools = test.usefulTools, Sketch::repairs = test.repairs;
+        if (test.opens) EXPECT_TRUE(Sketch::createScene());
+        else EXPECT_THROW(Sketch::createScene(), std::logic_error);
+    }
 }
 
 TEST(AnyLevel, SurvivesWildTapping) {

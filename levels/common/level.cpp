@@ -12,6 +12,10 @@
 // Levels up to here show only the tools that are needed.
 static constexpr int LastLevelWithoutDecoys = 20;
 
+static std::logic_error mistake(const LevelPlan& plan, const std::string& what) {
+    return std::logic_error(levelName(plan.number) + ": " + what);
+}
+
 static TopPanel& addTopPanel(Level& level) {
     LEVELNO = level.plan.number;
     TopPanel& panel = level.add(std::make_unique<TopPanel>(), 1000);
@@ -53,20 +57,20 @@ Particles& Level::particles(Node& on, const std::string& file, Vec2 at, const Lo
 }
 
 void Level::SetBottomPanel(const std::vector<Tool>& levelTools) {
+    if (levelTools.size() != ToolCount) throw mistake(plan, "a level has fifteen tools");
     tools = levelTools;
     tray.build(*this, tools, plan.icons);
     for (int tool = 1; tool <= ToolCount; ++tool) {
-        const auto& [icon, task, held, iconScale, offset, dropScale] = tools.at(tool - 1);
-        hands[tool] = &sprite(held.picture.empty() ? icon : held.picture, Parked,
-                              {.scale = held.scale, .turn = held.turn, .anchor = held.anchor, .z = 5, .mirrored = held.mirrored});
+        const auto& [picture, scale, anchor, turn, mirrored] = tools[tool - 1].hand;
+        hands[tool] = &sprite(picture.empty() ? tools[tool - 1].picture : picture, Parked,
+                              {.scale = scale, .turn = turn, .anchor = anchor, .z = 5, .mirrored = mirrored});
     }
 }
 
 void Level::open(const std::vector<Spot>& taskSpots) {
-    if (taskSpots.size() != TaskCount || tools.size() != ToolCount)
-        throw std::logic_error(std::string(levelName(plan.number)) + ": a level has ten tasks, each with its repair, and fifteen tools");
+    if (taskSpots.size() != TaskCount) throw mistake(plan, "a level has ten tasks, each with its repair");
     for (int task = 1; task <= TaskCount; ++task) {
-        toolFor(task);
+        toolFor(task);                  // complains when there is none
         const Spot& spot = taskSpots[task - 1];
         spots[task] = &sprite("CloseNormal.png", spot.at, {.scale = plan.spotScale, .turn = spot.turn, .z = -100});
         if (spot.scale != Vec2{}) spots[task]->scale = spot.scale;
@@ -95,7 +99,7 @@ void Level::SetView() {
 int Level::toolFor(int task) const {
     for (int tool = 1; tool <= ToolCount; ++tool)
         if (tools[tool - 1].task == task) return tool;
-    throw std::logic_error(std::string(levelName(plan.number)) + ": no tool for task " + std::to_string(task));
+    throw mistake(plan, "no tool for task " + std::to_string(task));
 }
 
 // ---- the tray
@@ -128,8 +132,8 @@ bool Level::touchBegan(const Touch& touch) {
 void Level::hint() {
     Bounce(topPanel.hintPanel);
     SH.PlaySimpleEffect("ToolTapSFX.mp3");
-    auto open = tasksInView(State::Open);
-    if (!open.empty()) topPanel.showHint(spotOf(open.front()));
+    auto toDo = tasksInView(State::Open);
+    if (!toDo.empty()) topPanel.showHint(spotOf(toDo.front()));
 }
 
 void Level::pick(int tool, const Touch& touch) {
@@ -164,7 +168,8 @@ void Level::touchCancelled(const Touch& touch) {
 // ---- the drop
 
 bool Level::hits(int task, const Touch& touch) const {
-    return plan.pixelExact ? HitDetectHelper::hitTest(*spots[task], touch, 0, 0) : marker->box().meets(spots[task]->box());
+    if (plan.pixelExact) return HitDetectHelper::hitTest(*spots[task], touch, 0, 0);
+    return marker->box().meets(spots[task]->box());
 }
 
 void Level::drop(int tool, const Touch& touch) {
@@ -194,8 +199,9 @@ void Level::flyBack(int tool) {
 void Level::WrongToolEffect(int tool, int task) {
     levelScore -= 25;
     Sprite& cross = sprite("LC_Icon_2.png", spotOf(task), {.scale = 0, .z = 100});
-    cross.act().jumpBy({0, 0}, 25, 2, 4);
-    cross.act().wait(.5f).sound("WrngExp_Snd" + std::to_string(randomInt(1, plan.wrongSounds)) + ".mp3").scaleTo(1, 0).wait(1.5f).remove();
+    cross.act().jumpBy({0, 0}, 25, 2, 4).remove();
+    std::string sound = "WrngExp_Snd" + std::to_string(randomInt(1, plan.wrongSounds)) + ".mp3";
+    cross.act().wait(.5f).sound(sound).scaleTo(1, 0);
 
     float upright = tools[tool - 1].hand.turn;
     hands[tool]->act().moveTo(spotOf(task), .4f)
@@ -213,8 +219,7 @@ void Level::RightToolEffect(int tool, int task) {
     SetHintLayer(task);
     Repair repair(*this, tool, task);
     mend(task, repair);
-    if (!repair.isFinished())
-        throw std::logic_error(std::string(levelName(plan.number)) + ": the repair of task " + std::to_string(task) + " never finishes");
+    if (!repair.isFinished()) throw mistake(plan, "the repair of task " + std::to_string(task) + " never finishes");
 }
 
 void Level::SetHintLayer(int task) { states[task] = State::Done; }

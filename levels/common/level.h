@@ -33,8 +33,10 @@ struct Intro {
 // For levels of several views: seen from the street first, then the rooms, small, as they are shaken.
 inline const Intro IntroOfViews{.shake = 2.5f, .crash = 3, .damage = 3, .tray = 6, .unlock = 7};
 // For rooms full of appliances; the tools are there while it still shakes.
-inline const Intro IntroOfHomes{.tray = 2, .unlock = 0, .sounds = {
-    "ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3", "L10_TVRemoteSnd1.mp3", "L10_TVRemoteSnd2.mp3"}};
+inline const Intro IntroOfHomes{
+    .tray = 2, .unlock = 0,
+    .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3", "L10_TVRemoteSnd1.mp3",
+               "L10_TVRemoteSnd2.mp3"}};
 // For levels that are hidden by clouds at first (partClouds).
 inline const Intro IntroAfterClouds{.shake = 3.5f, .crash = 4, .damage = 4, .tray = 6, .unlock = 6};
 
@@ -45,7 +47,7 @@ struct LevelPlan {
     bool pixelExact = false;            // instead, the finger itself must lie on the task's spot
     Intro intro = {};
     IconFit icons = {};
-    int wrongSounds = 1;                // drawn from as many
+    int wrongSounds = 1;                // a wrong drop sounds like one of so many, drawn by chance
 };
 
 // How an object looks when the level opens.
@@ -96,7 +98,9 @@ protected:
     // ---- for the scene's objects, in drawing order
     Sprite& sprite(const std::string& file, Vec2 at, const Look& look = {}) { return sprite(*this, file, at, look); }
     Sprite& sprite(Node& on, const std::string& file, Vec2 at, const Look& look = {});
-    Particles& particles(const std::string& file, Vec2 at, const Look& look = {}) { return particles(*this, file, at, look); }
+    Particles& particles(const std::string& file, Vec2 at, const Look& look = {}) {
+        return particles(*this, file, at, look);
+    }
     Particles& particles(Node& on, const std::string& file, Vec2 at, const Look& look = {});
     // A room of a level of several views; the first one without tasks is seen from outside.
     Layer& view(const std::string& background, const std::vector<int>& tasks = {});
@@ -146,10 +150,10 @@ private:
     std::array<State, TaskCount + 1> states{};
     std::vector<View> views;
     int current = 1;                    // the view whose tasks can be done
-    Sprite *marker = nullptr;           // under the finger: what must meet a task's spot
-    Sprite *dimmer = nullptr;
+    Sprite* marker = nullptr;           // under the finger: what must meet a task's spot
     bool locked = false;                // nothing can be picked, no page turned, no hint asked for
-    int inHand = 0, finger = 0;
+    int inHand = 0;                     // the tool that is being dragged, or 0 ...
+    int finger = 0;                     // ... by this finger, from this place
     Vec2 pickedFrom;
     int levelScore = 0;
     std::set<int> loops;                // sounds that end with the level

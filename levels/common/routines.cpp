@@ -86,7 +86,8 @@ void weld(Repair& r, Vec2 at, Sprite& broken, const std::string& whole) {
 
 void paintOver(Repair& r, Node& crack, Vec2 from, Vec2 to, Vec2 bristles, std::optional<Color> color) {
     r.tool().moveTo(from, .5f).times(3, toAndFro(to, from, .5f)).wait(.25f).park();
-    r.puff(.5f, color ? "L10_PainPar.plist" : "L1_PainPar.plist", r.hand, bristles, {.seconds = 2.75f, .z = -1, .color = color});
+    r.puff(.5f, color ? "L10_PainPar.plist" : "L1_PainPar.plist", r.hand, bristles,
+           {.seconds = 2.75f, .z = -1, .color = color});
     r.loop("L1_PaintSnd.mp3", .5f, 3.5f);
     r.on(crack).at(.5f).fadeOut(3);
     r.finish(3.5f, 3.75f);

@@ -7,6 +7,8 @@ Act& Story::on(Node& object) { return object.act(name); }
 
 Act& Story::at(float seconds) { return on(level).at(seconds); }
 
+// A story is gone long before its acts are over, so they hold what they need of it.
+
 void Story::loop(const std::string& sound, float from, float to) {
     auto id = std::make_shared<int>();
     at(from).call([=, &level = level] { *id = level.startLoop(sound); }).at(to).call([=, &level = level] {

@@ -3,8 +3,6 @@
 #include "app/game_state.h"
 #include "helpers/sprite_helper.h"
 
-static constexpr int SlotsOnAPage = 5;
-
 static float iconScale(const Tool& tool, Vec2 size, IconFit fit) {
     if (tool.iconScale > 0) return tool.iconScale;
     bool wide = fit.width > 0 && size.x > size.y;

@@ -55,9 +55,11 @@ public:
     const Sprite& previousArrow() const { return *previous; }
 
 private:
+    static constexpr int SlotsOnAPage = 5;
+
     void turnTo(int page);
     std::vector<int> toolsOn(int page) const;
-    int lastPage() const { return (static_cast<int>(inTray.size()) - 1) / 5; }
+    int lastPage() const { return (static_cast<int>(inTray.size()) - 1) / SlotsOnAPage; }
     void updateArrows();
 
     std::array<Sprite*, ToolCount + 1> slots{}, icons{};

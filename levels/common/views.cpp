@@ -33,8 +33,7 @@ Layer& Level::view(const std::string& background, const std::vector<int>& tasks)
 void Level::hangViews() {
     float appear = plan.intro.damage - 1;
     Layer& first = *views.front().layer;
-    dimmer = &sprite(first, "L53_BlackBG.jpg", first.middle(), {.opacity = 0});
-    dimmer->act().wait(2).fadeTo(120, .25f);
+    sprite(first, "L53_BlackBG.jpg", first.middle(), {.opacity = 0}).act().wait(2).fadeTo(120, .25f);
     for (int n = 2; n <= static_cast<int>(views.size()); ++n) {
         View& room = views[n - 1];
         room.frame.push_back(&sprite(*room.layer, "F_Border.png", room.layer->middle()));
@@ -46,7 +45,8 @@ void Level::hangViews() {
 void Level::zoomToFirstView() {
     constexpr float start = 3;
     int first = seenFromOutside() ? 2 : 1;
-    views[first - 1].layer->act().wait(start).moveTo({0, 0}, .5f).also().scaleTo(1, .5f).call([=, this] { enter(first); });
+    views[first - 1].layer->act().wait(start).moveTo({0, 0}, .5f).also().scaleTo(1, .5f)
+        .call([=, this] { enter(first); });
     for (int n = 2; n <= static_cast<int>(views.size()); ++n) {
         View& room = views[n - 1];
         for (Sprite* part : room.frame) part->act().wait(start).fadeOut(.5f);
@@ -78,7 +78,8 @@ void Level::ChangeLayer(int view) {
         View& room = views[n - 1];
         for (Sprite* part : room.frame) part->act().wait(.5f).fadeIn(.5f).wait(.5f).fadeOut(.5f);
         Vec2 next{StripStep * static_cast<float>(n - view), 0};
-        room.layer->act().wait(.5f).moveTo(insetOf(n, views.size()), .75f, backOut).also().scaleTo(InsetScale, .75f, backOut);
+        room.layer->act().wait(.5f).moveTo(insetOf(n, views.size()), .75f, backOut)
+            .also().scaleTo(InsetScale, .75f, backOut);
         room.layer->act().wait(1.5f).moveTo(next, .75f).also().scaleTo(n == view ? 1 : InsetScale, .75f);
     }
     change.at(2.25f).call([=, this] {

@@ -68,7 +68,7 @@ private:
     Sprite& root = sprite(tree, "L1_TreeRoot.png", tree.middle(), {.opacity = 0});
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
     Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
-    Sprite* pumpHandle;
+    Sprite* pumpHandle;                 // on the pump in the child's hand
 
     const Act trainPuffing = Act().frames({"L1_Train2.png", "L1_Train.png"}, .1f);
 

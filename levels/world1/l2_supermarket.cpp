@@ -104,7 +104,8 @@ private:
         wipe(r, spill, {940, 320}, {15, 30});
         r.tool().times(3, rocking(30, .2f));
         r.loop("WaterClean.mp3", 0, 2.5f);
-        for (float stroke : {.4f, 1.2f, 2.f}) r.puff(stroke, "L10_SplashWaterPar.plist", spill.position, {.seconds = 0});
+        for (float stroke : {.4f, 1.2f, 2.f})
+            r.puff(stroke, "L10_SplashWaterPar.plist", spill.position, {.seconds = 0});
     }
 
     void clearCement(Repair& r) {
@@ -124,7 +125,8 @@ private:
 
     void sweepFloor(Repair& r) {
         wipe(r, floorDust, {190, 300}, {15, 30});
-        r.tool().times(3, Act().turnTo(-30, .2f).turnTo(0, .2f).sound("L1_BroomSnd.mp3").turnTo(30, .2f).turnTo(0, .2f));
+        r.tool().times(3, rocking(30, .2f));
+        r.sounds("L1_BroomSnd.mp3", {.4f, 1.2f, 2});
         for (float stroke : {.4f, 1.2f, 2.f}) {
             r.puff(stroke, "DustPar.plist", floorDust.position, {.seconds = .2f});
             r.puff(stroke, "L10_SplashDustPar.plist", floorDust.position, {.seconds = .1f});

@@ -79,7 +79,7 @@ private:
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
     Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
     Sprite& streetAtSchool = sprite("CloseNormal.png", {567, 357}, {.scale = 2.5f, .z = -100});
-    Sprite* pumpHandle;
+    Sprite* pumpHandle;                 // on the pump in the child's hand
 
     void startIdleLife() {
         blades.act().forever(Act().turnBy(360, 3));
@@ -161,7 +161,8 @@ private:
     // With its tyre full, the road whole and the tree gone, the red car can drive on.
     void letRedCarGo(Repair& r, float at) {
         if (isMended(1) && isMended(9) && isMended(10))
-            r.on(redCar).at(at).moveTo({405, 185}, 2).picture("L5_Car_5_1.png").place({450, 185}).moveTo({1245, 685}, 5);
+            r.on(redCar).at(at).moveTo({405, 185}, 2)
+                .picture("L5_Car_5_1.png").place({450, 185}).moveTo({1245, 685}, 5);
     }
 
     // ---- the repairs

@@ -99,7 +99,7 @@ private:
     Sprite& hose = sprite("L13_CarwashPipe.png", {-150, 409}, {.z = 10, .mirrored = true, .visible = false});
     Particles& waterJet = particles(hose, "WaterCar.plist", {491, 261}, {.turn = 120, .z = -1});
     Particles& stoneDust = particles("StonCrack.plist", {551, 251}, {.turn = 120, .z = 1, .running = false});
-    Sprite* drillWheel = nullptr;       // on the drill in the child's hand
+    Sprite* drillWheel;                 // on the drill in the child's hand
 
     // ---- idle life
 

@@ -176,7 +176,8 @@ private:
         r.tool().moveTo({765, 369}, .35f).also().scaleTo(.7f, .35f).at(.85f).jumpTo({802, 399}, 10, .5f).park();
         r.tool().at(1.2f).sound("ExitSFX.mp3").fadeOut(.2f);
         r.on(printerDoor).at(.35f).scaleTo({-1, 1}, .35f).at(1.45f).scaleTo({1, 1}, .35f);
-        r.on(printerLight).stopOthers().times(2, Act().fadeTo(150, .5f).fadeIn(.5f)).frames("L71_PrinterC%d.png", 1, 4, .4f);
+        r.on(printerLight).stopOthers().times(2, Act().fadeTo(150, .5f).fadeIn(.5f))
+            .frames("L71_PrinterC%d.png", 1, 4, .4f);
         r.finish(2.15f);
     }
 };
