@@ -59,7 +59,7 @@ private:
     Sprite& whiteVan = sprite("L5_Car_4_3.png", {-200, 550}, {.scale = .9f});
     Sprite& secondRedCar = sprite("L5_Car_5_3.png", {-200, 550}, {.scale = .9f});
     Sprite& log = sprite("L5_WLog1.png", {62, 254}, {.scale = .525f, .opacity = 0});
-    Sprite& tree = sprite("L5_Tree1.png", {67, 347}, {.turn = -75});
+    Sprite& tree = sprite("L1_Tree.png", {67, 347}, {.turn = -75});
     Sprite& roadCrack = sprite("L5_RoadCrack.png", {295, 265}, {.scale = 0});
     Sprite& sand = sprite("L5_Sand.png", {232, 242}, {.scale = 0});
     Sprite& leftEnd = sprite("L5_CableCut_1.png", {261, 637}, {.anchor = {0, 1}, .visible = false});
@@ -114,7 +114,7 @@ private:
         s.on(redCar).moveTo({92, 375}, 1).at(1.5f).picture("L5_CarTPA_1.png");
         s.puff(.75f, "L1_TyrePar.plist", redCar, {12, 38}, {.seconds = .75f});
         s.puff(1, "DustPar.plist", log.position);
-        s.on(tree).at(1).moveTo({163, 320}, .5f).also().turnTo(0, .5f);
+        s.on(tree).at(1).picture("L5_Tree1.png").moveTo({163, 320}, .5f).also().turnTo(0, .5f);
         s.on(log).at(1).fadeIn(.5f);
 
         // A spark runs along the cable until it snaps.
