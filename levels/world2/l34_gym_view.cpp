@@ -7,7 +7,7 @@ public:
     L34_GymView() : LevelOf({.number = 34, .pixelExact = true, .intro = {.tray = 2}, .icons = {.height = 80}}) {
         SetBottomPanel({
             {"L1_BTool_6.png"},
-            {"L34_Tool1.png", 1, {.scale = .7f}},                               // glue
+            {"L34_Tool1.png", 1, {.scale = .7f, .anchor = {.2f, .2f}}},         // glue
             {"L34_Tool2.png", 2, {.picture = "L34_SMachineSpring.png"}},
             {"L4_PanelTool4.png"},
             {"L34_Tool3.png", 3},                                               // wall hook
