@@ -7,19 +7,19 @@ public:
     L3_BathView()
         : LevelOf({.number = 3, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes, .wrongSounds = 5}) {
         SetBottomPanel({
-            {"L14_PanelTool1.png", 1, {.picture = "L14_UseTool1.png"}},                         // cream
+            {"L14_PanelTool1.png", 1, {.picture = "L14_UseTool1.png"}},           // cream
             {"L3_PanelTool2.png"},
             {"L3_PanelTool3.png"},
-            {"L3_PanelTool6.png", 5, {.picture = "L3_UseTool6.png"}, .8f},         // toilet cleaner
-            {"L11_BTool_12.png", 10, {.picture = "L11_UseMouseTrap_1.png"}, .7f},
-            {"L3_PanelTool7.png", 3, {.picture = "L3_UselTool7.png"}},                          // floor wiper
-            {"L10_BTool_7.png", 4, {.picture = "L10_Use_Vaccum.png"}},
-            {"L4_PanelTool9.png", 6, {.picture = "L4_UseTool9.png"}},                           // insect spray
-            {"L4_PanelTool5.png", 2, {.picture = "L4_UseTool5.png"}, .7f},         // sponge mop
+            {"L3_PanelTool6.png", 5, {.picture = "L3_UseTool6.png"}, .8f},        // toilet cleaner
+            {"L11_BTool_12.png", 10, {.picture = "L11_UseMouseTrap_1.png"}, .7f}, // mouse trap
+            {"L3_PanelTool7.png", 3, {.picture = "L3_UselTool7.png"}},            // floor wiper
+            {"L10_BTool_7.png", 4, {.picture = "L10_Use_Vaccum.png"}},            // vacuum cleaner
+            {"L4_PanelTool9.png", 6, {.picture = "L4_UseTool9.png"}},             // insect spray
+            {"L4_PanelTool5.png", 2, {.picture = "L4_UseTool5.png"}, .7f},        // sponge mop
             {"L13_PanelTool14.png"},
-            {"L8_PanelTool3.png", 9, {.picture = "L8_UseTool3.png"}},                           // feather duster
-            {"L3_PanelTool8.png", 7, {}, .8f},                                     // paint roller
-            {"L13_PanelTool3.png", 8, {.picture = "L13_UseTool3.png"}},                         // trowel
+            {"L8_PanelTool3.png", 9, {.picture = "L8_UseTool3.png"}},             // feather duster
+            {"L3_PanelTool8.png", 7, {}, .8f},                                    // paint roller
+            {"L13_PanelTool3.png", 8, {.picture = "L13_UseTool3.png"}},           // trowel
             {"L3_PanelTool4.png"},
             {"L13_PanelTool12.png"},
         });

@@ -6,19 +6,19 @@ class L4_KitchenView : public LevelOf<L4_KitchenView> {
 public:
     L4_KitchenView() : LevelOf({.number = 4, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes}) {
         SetBottomPanel({
-            {"L4_PanelTool1.png", 1, {.picture = "L4_UseTool1.png"}},           // hand brush
-            {"L14_PanelTool5.png", 2, {.picture = "L14_UseTool5.png"}},         // light bulb
-            {"L13_PanelTool3.png", 3, {.picture = "L13_UseTool3.png"}},         // trowel
+            {"L4_PanelTool1.png", 1, {.picture = "L4_UseTool1.png"}},                     // hand brush
+            {"L14_PanelTool5.png", 2, {.picture = "L14_UseTool5.png"}},                   // light bulb
+            {"L13_PanelTool3.png", 3, {.picture = "L13_UseTool3.png"}},                   // trowel
             {"L4_PanelTool4.png"},
-            {"L4_PanelTool5.png", 4, {.picture = "L4_UseTool5.png"}, .83f},     // sponge mop
+            {"L4_PanelTool5.png", 4, {.picture = "L4_UseTool5.png"}, .83f},               // sponge mop
             {"L13_PanelTool15.png"},
-            {"L13_PanelTool8.png", 5, {.picture = "L13_UseTool8.png", .mirrored = true}},   // screwdriver
-            {"L4_PanelTool9.png", 6, {.picture = "L4_UseTool9.png"}},           // insect spray
-            {"L13_PanelTool5.png", 7, {.picture = "L13_UseTool5.png"}},         // extinguisher
+            {"L13_PanelTool8.png", 5, {.picture = "L13_UseTool8.png", .mirrored = true}}, // screwdriver
+            {"L4_PanelTool9.png", 6, {.picture = "L4_UseTool9.png"}},                     // insect spray
+            {"L13_PanelTool5.png", 7, {.picture = "L13_UseTool5.png"}},                   // extinguisher
             {"L13_PanelTool14.png"},
-            {"L8_PanelTool3.png", 10, {.picture = "L8_UseTool3.png"}},          // feather duster
-            {"L4_UseTool12.png", 9, {}, .8f},                                   // paint roller
-            {"L4_PanelTool15.png", 8, {.picture = "L4_UseTool15.png", .turn = -70}},        // window wiper
+            {"L8_PanelTool3.png", 10, {.picture = "L8_UseTool3.png"}},                    // feather duster
+            {"L4_UseTool12.png", 9, {}, .8f},                                             // paint roller
+            {"L4_PanelTool15.png", 8, {.picture = "L4_UseTool15.png", .turn = -70}},      // window wiper
             {"L13_PanelTool6.png"},
             {"L13_PanelTool12.png"},
         });
