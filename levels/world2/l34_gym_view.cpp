@@ -102,6 +102,9 @@ private:
                 s.on(row[i].weight).at(.8f).moveTo(row[i].onFloor, .5f).also().turnTo(row[i].turnOnFloor, .5f);
     }
 
+    // Without the usual swish: what is put in clicks, clanks or hisses in its place.
+    void putIn(Repair& r, Vec2 place) { handOver(r, place, 50, ""); }
+
     void glueChestPressSeat(Repair& r) {
         r.on(chestPressSeat).moveTo({937, 213}, .25f).picture("L34_CPressSeatF.png")
             .at(2.65f).jumpTo(chestPress.position, 50, .5f);
@@ -114,13 +117,13 @@ private:
     }
 
     void changeSpring(Repair& r) {
-        handOver(r, {237, 270}, 50, "");
+        putIn(r, {237, 270});
         r.on(smithMachine).at(.6f).picture("L34_SMachineF.png").sound("L34_Spring.mp3");
         r.finish(1);
     }
 
     void hangUpExtinguisher(Repair& r) {
-        handOver(r, wallHook.position, 50, "");
+        putIn(r, wallHook.position);
         r.on(wallHook).at(.3f).fadeIn(.2f);
         r.on(extinguisher).at(.7f).jumpTo({33, 475}, 60, .8f).also().turnTo(0, .5f);
         r.on(extinguisher).at(1.4f).picture("L34_FEx0.png").sound("L34_Hook.mp3");
@@ -128,7 +131,7 @@ private:
     }
 
     void mendDumbbellRack(Repair& r) {
-        handOver(r, rackEnd.position, 50, "");
+        putIn(r, rackEnd.position);
         r.on(rackEnd).at(.3f).fadeIn(.2f);
         for (int pair = 0; pair < 4; ++pair) {
             float start = .9f + .2f * static_cast<float>(pair);
@@ -142,7 +145,7 @@ private:
     }
 
     void weldChestFly(Repair& r) {
-        handOver(r, welder.position, 50, "");
+        putIn(r, welder.position);
         r.on(looseBack).turnTo(-30, .5f).also().fadeOut(.2f).park();
         r.on(chestFly).at(.5f).picture("L34_CFly1.png");
         for (Sprite* part : {&welder, &torch})
@@ -159,13 +162,13 @@ private:
     }
 
     void changeCurlPad(Repair& r) {
-        handOver(r, {806, 444}, 50, "");
+        putIn(r, {806, 444});
         r.on(curlPad).at(.8f).picture("L34_PCurlB1.png").sound("L34_WPlates.mp3");
         r.finish(1.15f);
     }
 
     void changeMirrorGlass(Repair& r) {
-        handOver(r, mirrorCrack.position, 50, "");
+        putIn(r, mirrorCrack.position);
         r.on(mirrorCrack).at(.4f).fadeOut(.25f).park();
         shine(r, .55f, {129, 431}, {274, 516});
         r.finish(1.05f);
@@ -180,7 +183,7 @@ private:
     }
 
     void changeSpeaker(Repair& r) {
-        handOver(r, {378, 546}, 50, "");
+        putIn(r, {378, 546});
         r.on(speaker).at(.6f).picture("L34_SpeakerF.png");
         r.finish(1);
     }
