@@ -2,16 +2,13 @@
 #include <gtest/gtest.h>
 
 #include "engine/sprite.h"
-#include "engine/stage.h"
+#include "tests/clock.h"
 
 namespace {
 
 class ActTest : public testing::Test {
 protected:
     Sprite& sprite() { return scene.add(std::make_unique<Sprite>()); }
-    void play(double seconds) {
-        for (int frame = 0; frame < std::lround(seconds * 60); ++frame) stage().advance(1 / 60.f);
-    }
     static void expectNear(Vec2 is, Vec2 wanted) {
         EXPECT_NEAR(is.x, wanted.x, .01);
         EXPECT_NEAR(is.y, wanted.y, .01);

@@ -12,7 +12,8 @@ constexpr float UntilAllButtonsAreUp = 4.7f;
 int storedStars() { return store().getInt("STARCOUNT" + std::to_string(LEVELNO)); }
 
 class EveryScreen : public testing::TestWithParam<Screenshape> {};
-INSTANTIATE_TEST_SUITE_P(Hud, EveryScreen, testing::ValuesIn(Screenshapes), [](auto& shape) { return shape.param.name; });
+INSTANTIATE_TEST_SUITE_P(Hud, EveryScreen, testing::ValuesIn(Screenshapes),
+                         [](auto& shape) { return shape.param.name; });
 
 TEST_P(EveryScreen, SettingsOpenSwitchAndClose) {
     HudGame game(GetParam());

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/button.h"
-#include "engine/stage.h"
+#include "tests/clock.h"
 
 namespace {
 
@@ -15,9 +15,6 @@ protected:
     }
     ~PageViewTest() override { stage().close(); }
 
-    void play(float seconds) {
-        for (float passed = 0; passed < seconds; passed += 1 / 30.f) stage().advance(1 / 30.f);
-    }
     void moveFinger(float from, float to, float seconds) {
         stage().touchBegan({0, {from, 300}});
         for (int step = 1; step <= 5; ++step) {

@@ -5,14 +5,14 @@
 
 #include "engine/particles.h"
 #include "engine/screen.h"
-#include "engine/stage.h"
+#include "tests/clock.h"
 
 namespace {
 
 class ParticlesTest : public testing::Test {
 protected:
     ParticlesTest() { stage().show(std::make_unique<Scene>()); }
-    ~ParticlesTest() override { stage().show(nullptr); }
+    ~ParticlesTest() override { stage().close(); }
 
     // Dots of half a second that stand where they begin.
     Particles& dots(float duration, Node& on = *stage().scene()) {
@@ -24,9 +24,6 @@ protected:
         made.setPicture("NoSuchPicture.png");       // shows as a card
         return made;
     }
-    void play(float seconds) {
-        for (float passed = 0; passed < seconds; passed += 1 / 60.f) stage().advance(1 / 60.f);
-    }
     // The middle of all that is on the stage; no number when there is nothing.
     Vec2 seenAt() {
         static Screen& screen = *new Screen(1024, 768, false);      // pictures belong to the first they are drawn on
@@ -35,8 +32,12 @@ protected:
         SDL_RenderReadPixels(screen.renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, pixels.data(), 1024 * 4);
         Vec2 sum;
         float count = 0;
-        for (int i = 0; i < 1024 * 768; ++i)
-            if (pixels[i] & 0xffffff) sum += Vec2(i % 1024, 767 - i / 1024), ++count;
+        for (int y = 0; y < 768; ++y)
+            for (int x = 0; x < 1024; ++x) {
+                if (!(pixels[y * 1024 + x] & 0xffffff)) continue;
+                sum += {static_cast<float>(x), static_cast<float>(767 - y)};
+                ++count;
+            }
         return sum * (1 / count);
     }
 };

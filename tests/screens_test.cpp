@@ -28,7 +28,8 @@ struct ScreensGame : PhoneGame {
 };
 
 class EveryShape : public testing::TestWithParam<Screenshape> {};
-INSTANTIATE_TEST_SUITE_P(Screens, EveryShape, testing::ValuesIn(Screenshapes), [](auto& shape) { return shape.param.name; });
+INSTANTIATE_TEST_SUITE_P(Screens, EveryShape, testing::ValuesIn(Screenshapes),
+                         [](auto& shape) { return shape.param.name; });
 
 TEST_P(EveryShape, FromTheTitleToALevelAndBack) {
     ScreensGame game("title", GetParam());

@@ -15,7 +15,8 @@ class StoreTest : public testing::Test {
 protected:
     StoreTest() { std::filesystem::create_directories(folder); }
     ~StoreTest() override { std::filesystem::remove_all(folder); }
-    const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("store-test-" + std::to_string(getpid()));
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("store-test-" + std::to_string(getpid()));
     const std::string file = folder / "player";
 };
 

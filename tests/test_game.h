@@ -8,8 +8,8 @@
 
 #include "app/game_state.h"
 #include "engine/audio.h"
-#include "engine/stage.h"
 #include "engine/store.h"
+#include "tests/clock.h"
 
 struct Screenshape {
     const char* name = "Tablet";
@@ -31,14 +31,13 @@ public:
         audio().stopAll();
     }
     ~TestGame() {
-        stage().show(nullptr);
-        play(.1f);
+        stage().close();
         IPhone5 = IPhone10 = false;
         std::filesystem::remove_all(folder);
     }
 
     void play(float seconds) {
-        for (float passed = 0; passed < seconds; passed += 1 / 30.f) stage().advance(1 / 30.f);
+        ::play(seconds);
     }
     bool playUntil(const std::function<bool()>& reached, float atMost) {
         for (float passed = 0; !reached(); passed += 1 / 30.f) {
@@ -60,5 +59,6 @@ public:
     }
 
 private:
-    const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("zorvimo-test-" + std::to_string(getpid()));
+    const std::filesystem::path folder =
+        std::filesystem::temp_directory_path() / ("zorvimo-test-" + std::to_string(getpid()));
 };
