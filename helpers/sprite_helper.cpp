@@ -3,10 +3,10 @@
 #include "app/game_state.h"
 #include "engine/audio.h"
 #include "engine/dice.h"
+#include "helpers/lettering.h"
 
 SpriteHelper SH;
 
-static const char* const LabelFont = "ArchivoBlack-Regular.ttf";
 constexpr int Endless = 10000;
 
 // ---- sprites and labels
@@ -26,15 +26,12 @@ void SpriteHelper::SetFontScale(Node& node, int longest, int axis) {
 }
 
 Label& SpriteHelper::GetLabel(Node& parent, const std::string& text, Color color, Vec2 position, int fontSize) {
-    return GetLabel(parent, text, LabelFont, color, position, fontSize);
+    return GetLabel(parent, text, PlainFont, color, position, fontSize);
 }
 
 Label& SpriteHelper::GetLabel(Node& parent, const std::string& text, const std::string& font, Color color,
                               Vec2 position, int fontSize) {
-    Label& label = parent.add(std::make_unique<Label>(
-        text, TextStyle{.font = font, .size = static_cast<float>(fontSize), .color = color}));
-    label.position = position;
-    return label;
+    return Write(parent, text, position, {.font = font, .size = static_cast<float>(fontSize), .color = color});
 }
 
 // ---- sounds and particles
@@ -149,6 +146,13 @@ void SpriteHelper::ObjExitEffect(Node& node, int direction, float seconds, float
     node.act().wait(delay).sound(withSound ? "ExitSFX.mp3" : "").call([=, &node] {
         node.act().moveTo(beyondTheEdge(direction, node.position, {0, 0}), seconds, backIn);
     });
+}
+
+// ---- buttons
+
+void Press(Node& button, const std::string& sound) {
+    Bounce(button);
+    SH.PlaySimpleEffect(sound);
 }
 
 void Bounce(Node& button, float seconds) { button.act().scaleTo(.9f, seconds).scaleTo(1, seconds); }

@@ -55,5 +55,6 @@ private:
 
 extern SpriteHelper SH;
 
-// The answer of a tapped button.
+// The answer of a tapped button: it bounces and clicks.
+void Press(Node& button, const std::string& sound = "ToolTapSFX.mp3");
 void Bounce(Node& button, float seconds = .1f);

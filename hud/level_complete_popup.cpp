@@ -1,5 +1,6 @@
 #include "hud/level_complete_popup.h"
 
+#include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
 
 LevelCompletePopup::LevelCompletePopup(const Choices& choices)

@@ -1,6 +1,6 @@
 #include "hud/not_enough_coins_popup.h"
 
-#include "helpers/sprite_helper.h"
+#include "helpers/lettering.h"
 
 NotEnoughCoinsPopup::NotEnoughCoinsPopup(const std::function<void()>& buyNow, const std::function<void()>& decline)
     : Popup("MsgPop.png") {

@@ -4,6 +4,7 @@
 #include "bridge/app_activity.h"
 #include "engine/button.h"
 #include "engine/store.h"
+#include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
 #include "screens/popup.h"
 
@@ -16,7 +17,7 @@ RatePopup::RatePopup() {
     resize(0);
     SH.GetSprite(*this, 1, "MsgBG.png", MiddleOfScreen);
     SH.GetSprite(*this, 1, "RatePopup.png", MiddleOfScreen);
-    Write(*this, Request, {511, 430}, {.font = "ArchivoBlack-Regular.ttf", .size = 25, .color = {165, 42, 42}});
+    Write(*this, Request, {511, 430}, {.font = PlainFont, .size = 25, .color = {165, 42, 42}});
     Button& rateButton = add(std::make_unique<Button>("RatePopupRateUsBtn.png", [this] { rate(); }));
     rateButton.position = {418, 180};
     Button& rateNoButton = add(std::make_unique<Button>("RatePopupNoBtn.png", [this] { close(); }));

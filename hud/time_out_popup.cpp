@@ -1,10 +1,10 @@
 #include "hud/time_out_popup.h"
 
-#include "app/game_state.h"
-#include "helpers/sprite_helper.h"
+#include "helpers/lettering.h"
+#include "screens/screen_layer.h"
 
 TimeOutPopup::TimeOutPopup(const Choices& choices)
-    : Popup("LF_Popup.png", {512, 400}, IPhone5 || IPhone10 ? .97f : 1),
+    : Popup("LF_Popup.png", {512, 400}, isWide() ? .97f : 1),
       noThanksButton(addChoice("LC_NoThanks.png", {200, -30}, choices.leave, 0)) {
     Button& coinContinueButton = addChoice("LF_CoinB.png", {270, 135}, choices.payCoins);
     Write(coinContinueButton, std::to_string(ContinuePrice), {82, 25}, {.size = 35, .color = PanelText});

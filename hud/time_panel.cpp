@@ -2,8 +2,8 @@
 
 #include <cstdio>
 
+#include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
-#include "screens/popup.h"
 
 constexpr int WarningSeconds = 11;
 

@@ -9,6 +9,7 @@
 class LevelCompletePopup;
 class MessagePopup;
 class NotEnoughCoinsPopup;
+class Popup;
 class RatePopup;
 class SettingsPopup;
 class ShopScreen;

@@ -13,9 +13,9 @@ CounterBar::CounterBar(Node& screen, const CounterPlaces& places, MessagePopup& 
         openShop();
     };
     // There are always enough lives and hints, so that these two have nothing to sell.
-    livesPanel.tapped = hintPanel.tapped = [this] {
+    livesPanel.tapped = hintPanel.tapped = [&message] {
         SH.PlaySimpleEffect("ButtonTapSFX.mp3");
-        if (!ISNETWORK) this->message.show(NoNetwork);
+        if (!ISNETWORK) message.show(NoNetwork);
     };
 }
 

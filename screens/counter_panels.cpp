@@ -1,6 +1,7 @@
 #include "screens/counter_panels.h"
 
 #include "app/game_state.h"
+#include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
 
 static Button& addPanel(Node& parent, const std::string& picture, Vec2 place) {

@@ -1,7 +1,8 @@
 // Lives, hints and coins, each on its little panel.
 #pragma once
 
-#include "screens/popup.h"
+#include "engine/button.h"
+#include "engine/label.h"
 
 struct CounterPlaces {
     Vec2 lives, hints, coins;

@@ -26,7 +26,8 @@ FreeGift::FreeGift(Vec2 place, std::function<void()> tapped)
 
 bool FreeGift::touchBegan(const Touch& touch) {
     Vec2 point = toLocal(touch.at);
-    if (!backOfBox.box().contains(point) && !bag.box().contains(point) && !frontOfBox.box().contains(point)) return false;
+    auto isHit = [point](const Sprite& part) { return part.box().contains(point); };
+    if (!isHit(backOfBox) && !isHit(bag) && !isHit(frontOfBox)) return false;
     tapped();
     return true;
 }

@@ -9,7 +9,6 @@
 #include "bridge/custom_class.h"
 #include "bridge/local_notification.h"
 #include "engine/dice.h"
-#include "engine/store.h"
 #include "helpers/sprite_helper.h"
 #include "screens/free_gift.h"
 #include "screens/map_level_screen.h"
@@ -17,8 +16,6 @@
 #include "screens/settings_popup.h"
 
 constexpr int PopupZ = 10;
-
-static bool isWide() { return IPhone5 || IPhone10; }
 
 static void pulse(Node& button) {
     button.act().forever(Act().scaleTo(.95f, randomReal(1, 1.5f)).scaleTo(1, randomReal(1, 1.5f)));
@@ -116,20 +113,23 @@ void MainScreen::addPlayButton() {
         else message.show(NoNetwork);
     });
     playButton.resize(0);
-    playButton.act().wait(.5f).sound("EntrySFX.mp3").scaleTo(1, .5f, backOut).call([&] { pulse(playButton); });
+    playButton.act().wait(.5f).sound("EntrySFX.mp3").scaleTo(1, .5f, backOut)
+        .call([&playButton] { pulse(playButton); });
     playButton.act().forever(Act().turnTo(5, 1).turnTo(-10, 2).turnTo(0, 1));
 }
 
 void MainScreen::addPromotion() {
     if (PROMOVAL == 0) PROMOVAL = randomInt(1, 4);
     Promotion& promotion = add(std::make_unique<Promotion>(PROMOVAL), PopupZ + 1);
-    Button& badge = addButton("P" + std::to_string(PROMOVAL) + "_Btn.png", {95, isWide() ? 171.f : 130.f}, [&] {
+    std::string picture = "P" + std::to_string(PROMOVAL) + "_Btn.png";
+    Button& badge = addButton(picture, {95, isWide() ? 171.f : 130.f}, [&promotion] {
         SH.PlaySimpleEffect("ZoomInSFX.mp3");
         promotion.open(.35f, .35f);
     }, "ButtonTapSFX.mp3");
     badge.anchor = {.5f, 0};
-    badge.act().wait(.35f).forever(Act().jumpBy({}, 20, .8f).also().then(Act().scaleTo({.95f, 1.05f}, .4f).scaleTo(1, .4f))
-                                        .scaleTo({1.05f, .95f}, .4f).scaleTo(1, .4f));
+    badge.act().wait(.35f).forever(
+        Act().jumpBy({}, 20, .8f).also().then(Act().scaleTo({.95f, 1.05f}, .4f).scaleTo(1, .4f))
+            .scaleTo({1.05f, .95f}, .4f).scaleTo(1, .4f));
 }
 
 // ---- the gift
@@ -146,7 +146,7 @@ void MainScreen::openGift() {
 
 void MainScreen::payGift() {
     constexpr float flight = .5f;
-    Save(COINCOUNT, "COINCOUNT", store().getInt("COINCOUNT") + GiftCoins);
+    Save(COINCOUNT, "COINCOUNT", COINCOUNT + GiftCoins);
     CoinFill(*this, gift.bagPlace(), counters.coinsPanel.position, flight);
     act().wait(flight).call([this] { counters.refresh(); });
 }

@@ -1,5 +1,8 @@
 #include "screens/message_popup.h"
 
+#include "helpers/lettering.h"
+#include "helpers/sprite_helper.h"
+
 MessagePopup::MessagePopup(const std::string& tapSound)
     : Popup("MsgPop.png"),
       messageTitle(Write(panel, "", {243, 468}, {.font = PanelFont, .size = 38, .outline = Orange, .outlineWidth = 1,

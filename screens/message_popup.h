@@ -1,6 +1,7 @@
 // Tells the player why something doesn't work just now.
 #pragma once
 
+#include "engine/label.h"
 #include "screens/popup.h"
 
 struct Message {

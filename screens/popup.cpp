@@ -55,24 +55,3 @@ Button& Popup::addChoice(const std::string& picture, Vec2 place, std::function<v
     };
     return button;
 }
-
-TextStyle ButtonText(float size, Color rim) {
-    return {.font = PanelFont, .size = size, .outline = rim, .outlineWidth = 1};
-}
-
-Label& Write(Node& on, const std::string& text, Vec2 place, const TextStyle& style) {
-    Label& label = on.add(std::make_unique<Label>(text, style));
-    label.position = place;
-    return label;
-}
-
-void Rewrite(Label& label, const std::string& text, int longest) {
-    label.setText(text);
-    label.resize(1);
-    SH.SetFontScale(label, longest, FitWidth);
-}
-
-void Press(Node& button, const std::string& sound) {
-    Bounce(button);
-    SH.PlaySimpleEffect(sound);
-}

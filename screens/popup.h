@@ -2,10 +2,7 @@
 #pragma once
 
 #include "engine/button.h"
-#include "engine/label.h"
 
-constexpr const char* const PanelFont = "CooperBlackStd.otf";
-constexpr Color PanelText{125, 60, 25};
 constexpr Vec2 MiddleOfScreen = DesignSize * .5f;
 
 class Popup : public Layer {
@@ -33,11 +30,3 @@ private:
     State state = State::Closed;
     const float fullScale;
 };
-
-TextStyle ButtonText(float size, Color rim = {30, 95, 20});
-Label& Write(Node& on, const std::string& text, Vec2 place, const TextStyle& style);
-// Replaces the text; one that is too long is made smaller.
-void Rewrite(Label& label, const std::string& text, int longest);
-
-// The answer of a button: it bounces and clicks.
-void Press(Node& button, const std::string& sound = "ToolTapSFX.mp3");

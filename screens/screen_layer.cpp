@@ -8,4 +8,6 @@ ScreenLayer::ScreenLayer() {
     stage().listen(true);
 }
 
-Vec2 TopPlace(float x, float veryWideX) { return {IPhone10 ? veryWideX : x, IPhone5 || IPhone10 ? 650.f : 700.f}; }
+bool isWide() { return IPhone5 || IPhone10; }
+
+Vec2 TopPlace(float x, float veryWideX) { return {IPhone10 ? veryWideX : x, isWide() ? 650.f : 700.f}; }

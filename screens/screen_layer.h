@@ -10,6 +10,8 @@ protected:
     ScreenLayer();
 };
 
+// Wide or very wide.
+bool isWide();
 // A place at the top edge, which lies further in on wide screens.
 Vec2 TopPlace(float x, float veryWideX);
 

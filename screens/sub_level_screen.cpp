@@ -1,6 +1,7 @@
 #include "screens/sub_level_screen.h"
 
 #include "app/game_state.h"
+#include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
 #include "hud/top_panel.h"
 #include "levels/level_list.h"
@@ -65,9 +66,8 @@ private:
         std::string picture = world.pictures + std::to_string(level - world.first + 1) + ".png";
         Button& button = addPicture(page, picture, place, [=, this](Button& tapped) { start(tapped, level); });
         SH.GetSprite(button, 1, "Level_UnlockRibin.png", button.middle() + Vec2{0, 100});
-        constexpr const char* font = "ArchivoBlack-Regular.ttf";
-        Write(button, std::to_string(level), {202, 241}, {.font = font, .size = world.numberSize});
-        Label& name = Write(button, Names[level - 1], {205, 199}, {.font = font, .size = world.nameSize});
+        Write(button, std::to_string(level), {202, 241}, {.font = PlainFont, .size = world.numberSize});
+        Label& name = Write(button, Names[level - 1], {205, 199}, {.font = PlainFont, .size = world.nameSize});
         SH.SetFontScale(name, 175, FitWidth);
     }
 

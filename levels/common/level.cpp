@@ -118,7 +118,6 @@ bool Level::touchBegan(const Touch& touch) {
     if (topPanel.coversLevel() || locked) return true;
     Vec2 at = toLocal(touch.at);
     if (tray.turnPage(at)) {
-        SH.PlaySimpleEffect("ToolTapSFX.mp3");
         locked = true;
         act().wait(.5f).call([this] { AllTouchManager(); });
     } else if (topPanel.hintReady() && topPanel.hintPanel.box().contains(at)) {
@@ -130,8 +129,7 @@ bool Level::touchBegan(const Touch& touch) {
 }
 
 void Level::hint() {
-    Bounce(topPanel.hintPanel);
-    SH.PlaySimpleEffect("ToolTapSFX.mp3");
+    Press(topPanel.hintPanel);
     auto toDo = tasksInView(State::Open);
     if (!toDo.empty()) topPanel.showHint(spotOf(toDo.front()));
 }

@@ -1,8 +1,8 @@
 #include "levels/common/routines.h"
 
-#include "app/game_state.h"
 #include "engine/dice.h"
 #include "helpers/sprite_helper.h"
+#include "screens/screen_layer.h"
 
 Act hammerBlow(float up, float down) {
     return Act().wait(.2f).sound("ExitSFX.mp3").turnTo(up, .2f).sound("HammerTap.mp3").turnTo(down, .2f);
@@ -24,7 +24,7 @@ void partClouds(Story& s, Node& left, Node& right) {
 }
 
 void rain(Story& s, float at, float seconds) {
-    s.puff(at, "RainPar.plist", {512, IPhone5 || IPhone10 ? 700.f : 800.f}, {.seconds = seconds});
+    s.puff(at, "RainPar.plist", {512, isWide() ? 700.f : 800.f}, {.seconds = seconds});
 }
 
 void sway(Node& plant, float angle, float quickest, float slowest) {

@@ -1,7 +1,7 @@
 #include "levels/common/tray.h"
 
-#include "app/game_state.h"
 #include "helpers/sprite_helper.h"
+#include "screens/screen_layer.h"
 
 static float iconScale(const Tool& tool, Vec2 size, IconFit fit) {
     if (tool.iconScale > 0) return tool.iconScale;
@@ -11,7 +11,7 @@ static float iconScale(const Tool& tool, Vec2 size, IconFit fit) {
 }
 
 void Tray::build(Node& level, const std::vector<Tool>& tools, IconFit fit) {
-    height = IPhone5 || IPhone10 ? 130 : 65;
+    height = isWide() ? 130 : 65;
     next = &SH.GetSprite(level, 1, "BackBtn.png", {965, height});
     previous = &SH.GetSprite(level, 1, "BackBtn.png", {60, height});
     next->mirrored = true;
@@ -51,7 +51,7 @@ void Tray::show(bool visible) {
 bool Tray::turnPage(Vec2 point) {
     for (auto [arrow, step] : {std::pair{next, 1}, {previous, -1}}) {
         if (arrow->opacity == 0 || !arrow->box().contains(point)) continue;
-        Bounce(*arrow);
+        Press(*arrow);
         turnTo(shownPage + step);
         return true;
     }
