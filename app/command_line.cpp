@@ -6,10 +6,10 @@
 
 #include "app/game_state.h"
 #include "engine/store.h"
-#include "hud/level_dispatcher.h"
 #include "levels/level_list.h"
 #include "screens/main_screen.h"
 #include "screens/map_level_screen.h"
+#include "screens/sub_level_screen.h"
 
 std::map<std::string, std::string> readOptions(int count, char** arguments, const std::string& usage) {
     std::map<std::string, std::string> options;

@@ -1,5 +1,7 @@
 #include "hud/top_panel.h"
 
+#include <cstdio>
+
 #include "app/game_state.h"
 #include "app/start.h"
 #include "bridge/ad_helper.h"
@@ -10,7 +12,6 @@
 #include "engine/store.h"
 #include "helpers/sprite_helper.h"
 #include "hud/level_complete_popup.h"
-#include "hud/level_dispatcher.h"
 #include "hud/not_enough_coins_popup.h"
 #include "hud/rate_popup.h"
 #include "hud/time_out_popup.h"
@@ -19,6 +20,7 @@
 #include "screens/screen_layer.h"
 #include "screens/settings_popup.h"
 #include "screens/shop_screen.h"
+#include "screens/sub_level_screen.h"
 
 constexpr int HintArrow = 1000;
 constexpr int LevelReward = 250;
@@ -179,6 +181,17 @@ void TopPanel::completeIfDue() {
 void TopPanel::addCoins(int coins) {
     Save(COINCOUNT, "COINCOUNT", COINCOUNT + coins);
     counters.refresh();
+}
+
+// ---- ways out of the level
+
+void TopPanel::ReplayReplace() {
+    audio().stopAll();
+    PlaySoundBG();
+    std::unique_ptr<Scene> scene = createLevel(LEVELNO);
+    if (!scene && LEVELNO <= LastLevel)
+        std::printf("Level %d, %s, is not built yet.\n", LEVELNO, levelName(LEVELNO).c_str());
+    stage().show(scene ? std::move(scene) : createLevelList(worldOf(LEVELNO)), .25f);
 }
 
 void TopPanel::startNextLevel(float afterSeconds) {

@@ -3,9 +3,9 @@
 #include "app/game_state.h"
 #include "engine/dice.h"
 #include "helpers/sprite_helper.h"
-#include "hud/level_dispatcher.h"
 #include "levels/level_list.h"
 #include "screens/main_screen.h"
+#include "screens/sub_level_screen.h"
 
 constexpr int Worlds = 4;
 constexpr Vec2 MiddleOfPage{642, 384};
@@ -29,7 +29,7 @@ static void addClouds(Node& sky) {
     }
 }
 
-static void part(const Node& sky) {
+static void part(Node& sky) {
     size_t half = sky.children().size() / 2, number = 0;
     for (auto& cloud : sky.children()) {
         cloud->stopAll();

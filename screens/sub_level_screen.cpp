@@ -1,5 +1,7 @@
 #include "screens/sub_level_screen.h"
 
+#include <array>
+
 #include "app/game_state.h"
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
@@ -34,12 +36,18 @@ struct World {
     PagedScreen::Screen before, after;  // the worlds beside it
 };
 
-constexpr World Worlds[]{
-    {1, 20, "Level_SubLevel_", 50, 30, nullptr, SubLevel_Screen2::createScene},
-    {21, 50, "Level_SubLevel2_", 45, 25, SubLevel_Screen::createScene, SubLevel_Screen3::createScene},
-    {51, 70, "Level_SubLevel3_", 42, 24, SubLevel_Screen2::createScene, SubLevel_Screen4::createScene},
-    {71, 100, "Level_SubLevel4_", 45, 25, SubLevel_Screen3::createScene, nullptr},
+constexpr std::array Worlds{
+    World{1, 20, "Level_SubLevel_", 50, 30, nullptr, SubLevel_Screen2::createScene},
+    World{21, 50, "Level_SubLevel2_", 45, 25, SubLevel_Screen::createScene, SubLevel_Screen3::createScene},
+    World{51, 70, "Level_SubLevel3_", 42, 24, SubLevel_Screen2::createScene, SubLevel_Screen4::createScene},
+    World{71, 100, "Level_SubLevel4_", 45, 25, SubLevel_Screen3::createScene, nullptr},
 };
+
+// The one after the last level, which the last one leads to, counts for the last world.
+int worldOf(int level) {
+    auto beginsLater = std::find_if(Worlds.begin(), Worlds.end(), [=](auto& world) { return world.first > level; });
+    return static_cast<int>(beginsLater - Worlds.begin());
+}
 
 class LevelList : public PagedScreen {
 public:
@@ -88,7 +96,6 @@ private:
     const World& world;
 };
 
-std::unique_ptr<Scene> SubLevel_Screen::createScene() { return SceneOf<LevelList>("SubLevelScreen1", Worlds[0]); }
-std::unique_ptr<Scene> SubLevel_Screen2::createScene() { return SceneOf<LevelList>("SubLevelScreen2", Worlds[1]); }
-std::unique_ptr<Scene> SubLevel_Screen3::createScene() { return SceneOf<LevelList>("SubLevelScreen3", Worlds[2]); }
-std::unique_ptr<Scene> SubLevel_Screen4::createScene() { return SceneOf<LevelList>("SubLevelScreen4", Worlds[3]); }
+std::unique_ptr<Scene> createLevelList(int world) {
+    return SceneOf<LevelList>("SubLevelScreen" + std::to_string(world), Worlds.at(world - 1));
+}

@@ -3,15 +3,18 @@
 
 #include "engine/stage.h"
 
+int worldOf(int level);                 // 1 to 4
+std::unique_ptr<Scene> createLevelList(int world);
+
 struct SubLevel_Screen {
-    static std::unique_ptr<Scene> createScene();
+    static std::unique_ptr<Scene> createScene() { return createLevelList(1); }
 };
 struct SubLevel_Screen2 {
-    static std::unique_ptr<Scene> createScene();
+    static std::unique_ptr<Scene> createScene() { return createLevelList(2); }
 };
 struct SubLevel_Screen3 {
-    static std::unique_ptr<Scene> createScene();
+    static std::unique_ptr<Scene> createScene() { return createLevelList(3); }
 };
 struct SubLevel_Screen4 {
-    static std::unique_ptr<Scene> createScene();
+    static std::unique_ptr<Scene> createScene() { return createLevelList(4); }
 };
