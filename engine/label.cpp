@@ -64,7 +64,7 @@ SDL_Surface* renderText(const std::string& text, const TextStyle& style) {
                                                         above + ink->h + 2 * outline + std::abs(down) + spare, 32,
                                                         SDL_PIXELFORMAT_ARGB8888);
     int x = std::max(0, -right), y = above + std::max(0, -down);
-    if (right || down) layOver(*sheet, renderLayer(font, text, style, style.shadowColor, outline), x + right, y + down);
+    if (right || down) layOver(*sheet, renderLayer(font, text, style, Black, outline), x + right, y + down);
     if (outline) layOver(*sheet, renderLayer(font, text, style, style.outline, outline), x, y);
     layOver(*sheet, ink, x + outline, y + outline);
     return sheet;

@@ -12,7 +12,6 @@ struct TextStyle {
     Color color = White;
     Color outline{0, 0, 0, 0};
     float outlineWidth = 0;
-    Color shadowColor = Black;
     Vec2 shadow{};                      // how far it falls; none at (0, 0)
     bool underlined = false;
     Vec2 area{};                        // longer text is broken into lines and stands in the middle of this box

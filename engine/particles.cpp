@@ -150,7 +150,8 @@ void Particles::paint(Painter& painter, const Transform& place, float opacity) c
         Vec2 box{width, width * ratio};
         Transform turned{c, -s, s, c, p.at.x, p.at.y};
         Vec2 corner = turned(box * -.5f);
-        turned.tx = corner.x, turned.ty = corner.y;
+        turned.tx = corner.x;
+        turned.ty = corner.y;
         painter.paint(texture, place * turned, box,
                       {.color = {byte(p.startColor.r, p.endColor.r), byte(p.startColor.g, p.endColor.g),
                                  byte(p.startColor.b, p.endColor.b)},

@@ -18,8 +18,7 @@ bool Sprite::seenAt(Vec2 point) const {
 
 void Sprite::paint(Painter& painter, const Transform& place, float opacity) const {
     if (!shown) return;
-    Rect part{{0, 1 - revealed.y}, {revealed.x, 1}};
-    if (mirrored) part.low.x = 1, part.high.x = 1 - revealed.x;
+    float left = mirrored ? 1 : 0, right = mirrored ? 1 - revealed.x : revealed.x;
     painter.paint(shown->texture(painter.renderer), place, size * revealed,
-                  {.color = color, .opacity = opacity, .part = part});
+                  {.color = color, .opacity = opacity, .part = {{left, 1 - revealed.y}, {right, 1}}});
 }

@@ -19,8 +19,10 @@ void Stage::show(std::unique_ptr<Scene> scene, float seconds, Crossing how) {
     if (running && seconds > 0) outgoing = std::move(running);
     else if (running) bury(std::move(running));
     running = std::move(scene);
-    crossing = how, crossingLasts = seconds;
-    crossingBegan = clock, latestCrossing = clock + longestWait;
+    crossing = how;
+    crossingLasts = seconds;
+    crossingBegan = clock;
+    latestCrossing = clock + longestWait;
 }
 
 void Stage::close() {

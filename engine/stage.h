@@ -9,7 +9,10 @@
 
 class Scene : public Node {
 public:
-    Scene() { size = DesignSize, anchor = {0, 0}; }
+    Scene() {
+        size = DesignSize;
+        anchor = {0, 0};
+    }
 };
 
 enum class Crossing { Fade /* through black */, Blend };

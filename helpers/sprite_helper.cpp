@@ -1,6 +1,5 @@
 #include "helpers/sprite_helper.h"
 
-#include "app/game_state.h"
 #include "engine/audio.h"
 #include "engine/dice.h"
 #include "helpers/lettering.h"
@@ -36,14 +35,8 @@ Label& SpriteHelper::GetLabel(Node& parent, const std::string& text, const std::
 
 // ---- sounds and particles
 
-void SpriteHelper::PlaySimpleEffect(const std::string& file) {
-    if (EFFECTFLAG == 1) audio().effect(file);
-}
-
-int SpriteHelper::PlayLoopSound(int, const std::string& file) {
-    return EFFECTFLAG == 1 ? audio().effect(file, true) : 0;
-}
-
+void SpriteHelper::PlaySimpleEffect(const std::string& file) { audio().effect(file); }
+int SpriteHelper::PlayLoopSound(int, const std::string& file) { return audio().effect(file, true); }
 void SpriteHelper::StopLoopSound(int id) { audio().stop(id); }
 
 Particles& SpriteHelper::PlayParticle(Node& parent, const std::string& file, Vec2 position, float seconds, int turn,

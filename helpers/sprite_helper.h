@@ -18,9 +18,8 @@ public:
     // Makes a node smaller that is longer than it may be; one that fits keeps the scale it has.
     void SetFontScale(Node& node, int longest, int axis);
 
-    // Effects play only while they are switched on.
     void PlaySimpleEffect(const std::string& file);
-    int PlayLoopSound(int unused, const std::string& file);     // 0 when nothing plays
+    int PlayLoopSound(int unused, const std::string& file);     // 0 while effects are switched off
     void StopLoopSound(int id);
 
     Particles& PlayParticle(Node& parent, const std::string& file, Vec2 position, float seconds, int turn, int z);

@@ -27,7 +27,8 @@ public:
         store().setInt("LIFECOUNT", -1);
         IPhone5 = shape.wide, IPhone10 = shape.veryWide;
         SHOPENABLE = ISSHOPRETURN = false;
-        MUSIC = EFFECTFLAG = 1;
+        MUSIC = 1;
+        SwitchEffects(true);
         audio().stopAll();
     }
     ~TestGame() {

@@ -137,7 +137,8 @@ void Level::hint() {
 void Level::pick(int tool, const Touch& touch) {
     SH.PlaySimpleEffect("ToolTapSFX.mp3");
     locked = true;
-    inHand = tool, finger = touch.finger;
+    inHand = tool;
+    finger = touch.finger;
     pickedFrom = tray.placeOf(tool);
     tray.showIcon(tool, false);
     hands[tool]->position = toLocal(touch.at);

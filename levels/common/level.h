@@ -2,7 +2,6 @@
 // docs/levels.md tells how to write one.
 #pragma once
 
-#include <functional>
 #include <set>
 
 #include "hud/top_panel.h"

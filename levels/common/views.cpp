@@ -1,5 +1,4 @@
 // Levels of several views: rooms that are worked through one after another, each filling the screen in its turn.
-#include "app/game_state.h"
 #include "levels/common/level.h"
 
 static constexpr float InsetScale = .3f;

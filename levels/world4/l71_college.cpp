@@ -1,5 +1,4 @@
 // Level 71: a college. From the street into the corridor, the seminar room and the office.
-#include "helpers/sprite_helper.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
