@@ -2,6 +2,7 @@
 #include "app/command_line.h"
 #include "app/links.h"
 #include "app/start.h"
+#include "engine/dice.h"
 #include "engine/store.h"
 #include "levels/common/level.h"
 #include "tests/phone_game.h"
@@ -136,6 +137,26 @@ TEST(Screens, TheShopLeavesTheCountersRight) {
         EXPECT_TRUE(game.sees("1000"));
         EXPECT_FALSE(SHOPENABLE);
         openShop();
+    }
+}
+
+TEST(Screens, SurviveWildTapping) {
+    auto somewhere = [] { return Vec2{randomReal(0, 1024), randomReal(0, 768)}; };
+    for (unsigned seed = 1; seed <= 5; ++seed) {
+        SCOPED_TRACE(seed);
+        ScreensGame game("title");
+        dice().seed(seed);
+        for (int tap = 0; tap < 1000; ++tap) {
+            if (randomInt(0, 9) == 0) game.phone->online = !game.phone->online;
+            if (randomInt(0, 9) == 0) game.phone->hasVideo = !game.phone->hasVideo;
+            if (randomInt(0, 9) == 0) game.phone->rewards = 1;
+            Vec2 place = somewhere();
+            game.drag(*stage().scene(), place, randomInt(0, 3) ? place : somewhere());
+            game.play(randomReal(0, 1));
+        }
+        game.play(5);
+        EXPECT_TRUE(stage().listening());
+        EXPECT_TRUE(!SHOPENABLE || game.sees("Shop_Pop.png") || game.sees("MsgOkay.png"));
     }
 }
 
