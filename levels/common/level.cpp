@@ -82,8 +82,10 @@ void Level::open(const std::vector<Spot>& taskSpots) {
     Story opening(*this, "intro");
     intro(opening);
     const Intro& times = plan.intro;
-    opening.at(times.shake).times(25, Act().moveBy({20, 0}, .05f).moveBy({-20, 0}, .05f));
-    for (auto& sound : times.sounds) opening.at(times.crash).sound(sound);
+    if (times.quake) {
+        opening.at(times.shake).times(25, Act().moveBy({20, 0}, .05f).moveBy({-20, 0}, .05f));
+        for (auto& sound : times.sounds) opening.at(times.crash).sound(sound);
+    }
     opening.at(times.damage).call([this] { SetView(); });
     opening.at(times.tray).call([this] { SetTool(); });
     locked = times.unlock > 0;

@@ -27,6 +27,7 @@ struct Intro {
     float tray = 2.5f;
     float unlock = 2.5f;                // 0: the hint button answers from the start
     std::vector<std::string> sounds{"ShotCircuitSnd.mp3", "Wood_CrashSnd.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3"};
+    bool quake = true;                  // it shakes and crashes
 };
 
 // For levels of several views: seen from the street first, then the rooms, small, as they are shaken.
@@ -101,7 +102,7 @@ protected:
         return particles(*this, file, at, look);
     }
     Particles& particles(Node& on, const std::string& file, Vec2 at, const Look& look = {});
-    // A room of a level of several views; the first one without tasks is seen from outside.
+    // A room of a level of several views. A first view without tasks is seen from outside, and stays behind the rooms.
     Layer& view(const std::string& background, const std::vector<int>& tasks = {});
 
     // ---- what a level tells
@@ -149,6 +150,7 @@ private:
     std::array<State, TaskCount + 1> states{};
     std::vector<View> views;
     int current = 1;                    // the view whose tasks can be done
+    Sprite* dimmer = nullptr;           // over the first view, while the others hang before it
     Sprite* marker = nullptr;           // under the finger: what must meet a task's spot
     bool locked = false;                // nothing can be picked, no page turned, no hint asked for
     int inHand = 0;                     // the tool that is being dragged, or 0 ...

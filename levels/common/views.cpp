@@ -1,14 +1,15 @@
 // Levels of several views: rooms that are worked through one after another, each filling the screen in its turn.
 #include "levels/common/level.h"
 
-static constexpr float InsetScale = .3f;
 static constexpr float StripStep = 1400;            // rooms that wait or are done stand this far apart, off the screen
 
 // Where the rooms hang while all are seen, small, side by side. View numbers count from 1; the first never hangs.
 static Vec2 insetOf(int view, size_t views) {
-    static constexpr Vec2 pair[]{{-250, -30}, {250, -30}}, three[]{{-250, 100}, {250, 100}, {0, -160}};
-    return views == 3 ? pair[view - 2] : three[view - 2];
+    static constexpr Vec2 one{250, 100}, two[]{{-250, -30}, {250, -30}}, three[]{{-250, 100}, {250, 100}, {0, -160}};
+    return views == 2 ? one : views == 3 ? two[view - 2] : three[view - 2];
 }
+
+static float insetScale(size_t views) { return views == 2 ? .25f : .3f; }
 
 std::vector<int> Level::tasksInView(State state) const {
     std::vector<int> found;
@@ -32,12 +33,13 @@ Layer& Level::view(const std::string& background, const std::vector<int>& tasks)
 void Level::hangViews() {
     float appear = plan.intro.damage - 1;
     Layer& first = *views.front().layer;
-    sprite(first, "L53_BlackBG.jpg", first.middle(), {.opacity = 0}).act().wait(2).fadeTo(120, .25f);
+    dimmer = &sprite(first, "L53_BlackBG.jpg", first.middle(), {.opacity = 0});
+    if (seenFromOutside()) dimmer->act().wait(2).fadeTo(120, .25f);
     for (int n = 2; n <= static_cast<int>(views.size()); ++n) {
         View& room = views[n - 1];
         room.frame.push_back(&sprite(*room.layer, "F_Border.png", room.layer->middle()));
         room.layer->position = insetOf(n, views.size());
-        room.layer->act().wait(appear).scaleTo(InsetScale, .5f, backOut);
+        room.layer->act().wait(appear).scaleTo(insetScale(views.size()), .5f, backOut);
     }
 }
 
@@ -73,13 +75,15 @@ void Level::ChangeLayer(int view) {
     if (view > static_cast<int>(views.size())) return;
     Story change(*this, "change");
     changing(view, change);
+    change.on(*dimmer).at(.5f).fadeTo(120, .25f);
+    float small = insetScale(views.size());
     for (int n = 2; n <= static_cast<int>(views.size()); ++n) {
         View& room = views[n - 1];
         for (Sprite* part : room.frame) part->act().wait(.5f).fadeIn(.5f).wait(.5f).fadeOut(.5f);
         Vec2 next{StripStep * static_cast<float>(n - view), 0};
         room.layer->act().wait(.5f).moveTo(insetOf(n, views.size()), .75f, backOut)
-            .also().scaleTo(InsetScale, .75f, backOut);
-        room.layer->act().wait(1.5f).moveTo(next, .75f).also().scaleTo(n == view ? 1 : InsetScale, .75f);
+            .also().scaleTo(small, .75f, backOut);
+        room.layer->act().wait(1.5f).moveTo(next, .75f).also().scaleTo(n == view ? 1 : small, .75f);
     }
     change.at(2.25f).call([=, this] {
         AllTouchManager();
