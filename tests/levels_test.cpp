@@ -5,12 +5,9 @@
 #include "engine/audio.h"
 #include "engine/dice.h"
 #include "engine/store.h"
-#include "levels/common/level.h"
-#include "tests/test_game.h"
+#include "tests/level_player.h"
 
 namespace {
-
-constexpr float LongestRepair = 15;
 
 std::vector<int> builtLevels() {
     std::vector<int> built;
@@ -19,46 +16,16 @@ std::vector<int> builtLevels() {
     return built;
 }
 
-class LevelGame {
-public:
-    explicit LevelGame(int number, Screenshape shape = {}) : game(shape) {
+struct LevelGame : TestGame {
+    explicit LevelGame(int number, Screenshape shape = {}) : TestGame(shape), level(open(number)) {}
+
+    static Level& open(int number) {
         stage().show(createLevel(number));
-        level = dynamic_cast<Level*>(stage().scene()->child("CurrentScene"));
-    }
-    Level* operator->() const { return level; }
-
-    bool waitUntilFree(float atMost = LongestRepair) {
-        return game.playUntil([this] { return !level->isLocked() && level->tray.pageOf(anyTool()) >= 0; }, atMost);
-    }
-    std::vector<int> openTasks() const {
-        std::vector<int> open;
-        for (int task = 1; task <= TaskCount; ++task)
-            if (level->stateOf(task) == Level::State::Open) open.push_back(task);
-        return open;
+        return dynamic_cast<Level&>(*stage().scene()->child("CurrentScene"));
     }
 
-    void turnPageTo(int page) {
-        while (level->tray.page() != page) {
-            int before = level->tray.page();
-            game.tap(*level, (page > before ? level->tray.nextArrow() : level->tray.previousArrow()).position);
-            game.play(.6f);
-            ASSERT_NE(level->tray.page(), before) << "the page doesn't turn";
-        }
-    }
-    void carry(int tool, Vec2 to) {
-        turnPageTo(level->tray.pageOf(tool));
-        game.drag(*level, level->tray.placeOf(tool), to);
-    }
-
-    TestGame game;
-    Level* level;
-
-private:
-    int anyTool() const {
-        for (int tool = 1; tool <= ToolCount; ++tool)
-            if (level->tray.pageOf(tool) >= 0) return tool;
-        return 1;
-    }
+    Level& level;
+    LevelPlayer player{*this, level};
 };
 
 // Levels 98 and 100 have no street before their two rooms: the first room itself lies behind the second. Until one of
@@ -90,16 +57,10 @@ class EveryLevel : public testing::TestWithParam<std::tuple<int, Screenshape>> {
 TEST_P(EveryLevel, CanBePlayedThrough) {
     auto [number, shape] = GetParam();
     LevelGame game(number, shape);
-    for (int done = 0; done < TaskCount; ++done) {
-        ASSERT_TRUE(game.waitUntilFree()) << "after " << done << " repairs";
-        auto open = game.openTasks();
-        ASSERT_FALSE(open.empty()) << "nothing to do after " << done << " repairs";
-        game.carry(game->toolFor(open.front()), game->spotOf(open.front()));
-        ASSERT_EQ(game->stateOf(open.front()), Level::State::Done) << "task " << open.front();
-    }
-    ASSERT_TRUE(game.game.playUntil([] { return store().getInt("LEVELCOUNT") == 1; }, LongestRepair));
-    game.game.play(20);                 // the last stories run on
-    EXPECT_EQ(game->score(), 1000);
+    for (int task = 1; task <= TaskCount; ++task) game.player.mend(task);
+    EXPECT_TRUE(game.playUntil([] { return store().getInt("LEVELCOUNT") == 1; }, 5));
+    game.play(20);                      // the last stories run on
+    EXPECT_EQ(game.level.score(), 1000);
     EXPECT_EQ(store().getInt("SCORECOUNT"), 1000);
     EXPECT_EQ(audio().loopsPlaying(), 0);
 }
@@ -132,38 +93,35 @@ TEST(Drops, AreJudgedByToolAndPlace) {
     for (auto& test : cases) {
         SCOPED_TRACE(test.what);
         LevelGame game(test.level);
-        ASSERT_TRUE(game.waitUntilFree());
-        if (test.doneBefore) {
-            game.carry(game->toolFor(test.doneBefore), game->spotOf(test.doneBefore));
-            ASSERT_TRUE(game.waitUntilFree());
-        }
-        int before = game->score();
-        game.carry(test.tool, test.dropOn ? game->spotOf(test.dropOn) : Nowhere);
-        EXPECT_EQ(game->score() - before, test.points);
-        game.game.play(test.lockedFor - .1f);
-        EXPECT_TRUE(game->isLocked());
-        game.game.play(.2f);
-        EXPECT_FALSE(game->isLocked());
-        EXPECT_GE(game->tray.pageOf(test.tool), 0);
-        EXPECT_EQ(game->hand(test.tool).position, Parked);
+        game.player.waitForTray();
+        if (test.doneBefore) game.player.mend(test.doneBefore);
+        int before = game.level.score();
+        game.player.carry(test.tool, test.dropOn ? game.level.spotOf(test.dropOn) : Nowhere);
+        EXPECT_EQ(game.level.score() - before, test.points);
+        game.play(test.lockedFor - .1f);
+        EXPECT_TRUE(game.level.isLocked());
+        game.play(.2f);
+        EXPECT_FALSE(game.level.isLocked());
+        EXPECT_GE(game.level.tray.pageOf(test.tool), 0);
+        EXPECT_EQ(game.level.hand(test.tool).position, Parked);
     }
 }
 
 TEST(Drops, ATapWithoutAMoveDoesNothing) {
     for (int number : {2, 34, 71}) {
         LevelGame game(number);
-        ASSERT_TRUE(game.waitUntilFree());
-        game.game.tap(*game.level, game->tray.placeOf(1));
-        game.game.play(.6f);
-        EXPECT_EQ(game->score(), 0);
-        EXPECT_FALSE(game->isLocked());
+        game.player.waitForTray();
+        game.tap(game.level, game.level.tray.placeOf(1));
+        game.play(.6f);
+        EXPECT_EQ(game.level.score(), 0);
+        EXPECT_FALSE(game.level.isLocked());
     }
 }
 
 TEST(Fingers, OnlyTheOneThatPickedTheToolMovesIt) {
     LevelGame game(2);
-    ASSERT_TRUE(game.waitUntilFree());
-    Level& level = *game.level;
+    game.player.waitForTray();
+    Level& level = game.level;
     auto at = [&](Vec2 place) { return level.toStage(place); };
     stage().touchBegan({0, at(level.tray.placeOf(1))});
     stage().touchMoved({0, at({500, 400})});
@@ -173,18 +131,18 @@ TEST(Fingers, OnlyTheOneThatPickedTheToolMovesIt) {
     EXPECT_EQ(level.hand(1).position, (Vec2{500, 400}));
     EXPECT_EQ(level.score(), 0);
     stage().touchCancelled({0, at({500, 400})});        // a phone call
-    game.game.play(.6f);
+    game.play(.6f);
     EXPECT_EQ(level.hand(1).position, Parked);
     EXPECT_FALSE(level.isLocked());
 }
 
 TEST(Tray, ToolsOfOtherPagesCantBePicked) {
     LevelGame game(2);
-    ASSERT_TRUE(game.waitUntilFree());
-    game.turnPageTo(1);
-    game.game.tap(*game.level, game->tray.placeOf(1));
-    EXPECT_EQ(game->hand(1).position, Parked);          // tool 9 shares its place
-    EXPECT_NE(game->hand(9).position, Parked);
+    game.player.waitForTray();
+    game.player.turnPageTo(1);
+    game.tap(game.level, game.level.tray.placeOf(1));
+    EXPECT_EQ(game.level.hand(1).position, Parked);          // tool 9 shares its place
+    EXPECT_NE(game.level.hand(9).position, Parked);
 }
 
 TEST(Tray, IconsFitIntoTheirSlots) {
@@ -212,24 +170,23 @@ TEST(Tray, IconsFitIntoTheirSlots) {
 TEST(Hint, PointsAtTheFirstOpenTaskUntilAToolIsPicked) {
     for (auto shape : Screenshapes) {
         LevelGame game(71, shape);
-        ASSERT_TRUE(game.waitUntilFree());
-        game.game.tap(game->topPanel, game->topPanel.hintPanel.position);
-        Node* arrow = game->topPanel.child(1000);
+        game.player.waitForTray();
+        game.tap(game.level.topPanel, game.level.topPanel.hintPanel.position);
+        Node* arrow = game.level.topPanel.child(1000);
         ASSERT_TRUE(arrow);
-        EXPECT_EQ(arrow->position, game->spotOf(3));
-        game.carry(1, Nowhere);
-        EXPECT_FALSE(game->topPanel.child(1000));
+        EXPECT_EQ(arrow->position, game.level.spotOf(3));
+        game.player.carry(1, Nowhere);
+        EXPECT_FALSE(game.level.topPanel.child(1000));
     }
 }
 
 TEST(Leaving, CutsOffARepairAndItsSound) {
     LevelGame game(2);
-    ASSERT_TRUE(game.waitUntilFree());
-    game.carry(game->toolFor(2), game->spotOf(2));
-    game.game.play(1);
+    game.player.begin(2);
+    game.play(1);
     EXPECT_EQ(audio().loopsPlaying(), 1);
     stage().show(createLevel(2), .25f);
-    game.game.play(10);
+    game.play(10);
     EXPECT_EQ(audio().loopsPlaying(), 0);
 }
 
@@ -266,10 +223,10 @@ TEST(AnyLevel, SurvivesWildTapping) {
         dice().seed(static_cast<unsigned>(number));
         for (int tap = 0; tap < 400; ++tap) {
             Vec2 from{randomReal(0, 1024), randomReal(0, 200)}, to{randomReal(0, 1024), randomReal(0, 650)};
-            game.game.drag(*game.level, from, to);
-            game.game.play(randomReal(0, .6f));
+            game.drag(game.level, from, to);
+            game.play(randomReal(0, .6f));
         }
-        EXPECT_TRUE(game.waitUntilFree() || game.openTasks().empty());
+        if (!game.player.openTasks().empty()) game.player.waitForTray();
     }
 }
 

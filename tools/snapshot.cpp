@@ -13,8 +13,7 @@
 #include "app/start.h"
 #include "engine/label.h"
 #include "engine/screen.h"
-#include "levels/common/level.h"
-#include "tests/test_game.h"
+#include "tests/level_player.h"
 
 static constexpr const char* Usage = R"(usage: snapshot [OPTION ...]
   --scene NAME          title, map, list1 to list4, or a level by its number
@@ -37,49 +36,6 @@ static std::vector<T> readList(const std::string& text) {
     }
     return values;
 }
-
-// Mends a level by touches, as a child would.
-class Helper {
-public:
-    Helper(TestGame& game, Level& level) : game(game), level(level) {}
-
-    void mend(int task) {
-        begin(task);
-        playUntil([&] { return level.tray.pageOf(level.toolFor(task)) < 0; });
-        game.play(2);                       // the stars and the tick vanish
-    }
-
-    // What stands in a later room is reached by mending what comes before it.
-    void begin(int task) {
-        int tool = level.toolFor(task);
-        if (level.stateOf(task) == Level::State::Done) return;
-        auto canPick = [&] { return !level.isLocked() && level.tray.pageOf(tool) >= 0; };
-        playUntil(canPick);
-        while (level.stateOf(task) == Level::State::Waiting) {
-            mend(firstOpenTask());
-            playUntil(canPick);
-        }
-        while (level.tray.page() < level.tray.pageOf(tool)) {
-            game.tap(level, level.tray.nextArrow().position);
-            game.play(.6f);
-        }
-        game.drag(level, level.tray.placeOf(tool), level.spotOf(task));
-    }
-
-private:
-    int firstOpenTask() const {
-        for (int task = 1; task <= TaskCount; ++task)
-            if (level.stateOf(task) == Level::State::Open) return task;
-        throw std::runtime_error("the level leads no further");
-    }
-    void playUntil(const std::function<bool()>& reached) {
-        constexpr float longestRepair = 30;
-        if (!game.playUntil(reached, longestRepair)) throw std::runtime_error("the level doesn't go on");
-    }
-
-    TestGame& game;
-    Level& level;
-};
 
 // As large as one shot, however many it holds.
 class Sheet {
@@ -126,9 +82,10 @@ int main(int count, char** arguments) try {
     PrepareGame(width, height);
     stage().show(createScene(option("--level", option("--scene", "title"))));
     if (auto level = dynamic_cast<Level*>(stage().scene()->child("CurrentScene"))) {
-        Helper helper(game, *level);
-        for (int task : done) helper.mend(task);
-        for (int task : underWay) helper.begin(task);
+        LevelPlayer player(game, *level);
+        for (int task : done) player.mend(task);
+        if (!done.empty()) game.play(2);        // the stars and the tick vanish
+        for (int task : underWay) player.begin(task);
     }
 
     Sheet sheet(screen, static_cast<int>(moments.size()));

@@ -90,6 +90,7 @@ public:
     int score() const { return levelScore; }
     bool isLocked() const { return locked; }
     Sprite& hand(int tool) const { return *hands[tool]; }
+    Vec2 dropOffset(int tool) const { return tools[tool - 1].dropOffset; }
 
 protected:
     explicit Level(LevelPlan plan);

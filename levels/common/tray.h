@@ -50,6 +50,7 @@ public:
     Vec2 placeOf(int tool) const { return slots[tool]->position; }
     int pageOf(int tool) const;         // -1 when it isn't in the tray
     int page() const { return shownPage; }
+    bool isEmpty() const { return inTray.empty(); }
     void showIcon(int tool, bool visible) { icons[tool]->visible = visible; }
     const Sprite& nextArrow() const { return *next; }
     const Sprite& previousArrow() const { return *previous; }

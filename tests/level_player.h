@@ -1,0 +1,60 @@
+// Plays a level as a child would, by touches only: turns the tray's pages, drags tools to spots, waits.
+#pragma once
+
+#include <stdexcept>
+
+#include "levels/common/level.h"
+#include "tests/test_game.h"
+
+class LevelPlayer {
+public:
+    LevelPlayer(TestGame& game, Level& level) : game(game), level(level) {}
+
+    // Until the next tool can be picked. Repairs and ways into the next room take their time.
+    void waitForTray() {
+        playUntil([this] { return !level.isLocked() && !level.tray.isEmpty(); }, "the tray doesn't come back");
+    }
+    std::vector<int> openTasks() const {
+        std::vector<int> open;
+        for (int task = 1; task <= TaskCount; ++task)
+            if (level.stateOf(task) == Level::State::Open) open.push_back(task);
+        return open;
+    }
+
+    void turnPageTo(int page) {
+        while (level.tray.page() != page) {
+            int before = level.tray.page();
+            game.tap(level, (page > before ? level.tray.nextArrow() : level.tray.previousArrow()).position);
+            game.play(.6f);
+            if (level.tray.page() == before) throw std::runtime_error("the page doesn't turn");
+        }
+    }
+    // So that the part of the tool that works comes to lie there.
+    void carry(int tool, Vec2 to) {
+        turnPageTo(level.tray.pageOf(tool));
+        game.drag(level, level.tray.placeOf(tool), to - level.dropOffset(tool));
+    }
+
+    // Drops the right tool. What stands in a later room is reached by mending what comes before it.
+    void begin(int task) {
+        waitForTray();
+        while (level.stateOf(task) == Level::State::Waiting) {
+            mend(openTasks().at(0));
+            waitForTray();
+        }
+        if (level.stateOf(task) == Level::State::Open) carry(level.toolFor(task), level.spotOf(task));
+    }
+    void mend(int task) {
+        begin(task);
+        playUntil([=, this] { return level.tray.pageOf(level.toolFor(task)) < 0; }, "a repair doesn't end");
+    }
+
+private:
+    void playUntil(const std::function<bool()>& reached, const std::string& otherwise) {
+        constexpr float longestRepair = 15;
+        if (!game.playUntil(reached, longestRepair)) throw std::runtime_error(otherwise);
+    }
+
+    TestGame& game;
+    Level& level;
+};
