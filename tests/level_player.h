@@ -37,12 +37,13 @@ public:
 
     // Drops the right tool. What stands in a later room is reached by mending what comes before it.
     void begin(int task) {
+        if (level.stateOf(task) == Level::State::Done) return;
         waitForTray();
         while (level.stateOf(task) == Level::State::Waiting) {
             mend(openTasks().at(0));
             waitForTray();
         }
-        if (level.stateOf(task) == Level::State::Open) carry(level.toolFor(task), level.spotOf(task));
+        carry(level.toolFor(task), level.spotOf(task));
     }
     void mend(int task) {
         begin(task);
