@@ -146,6 +146,7 @@ void MainScreen::openGift() {
 
 void MainScreen::payGift() {
     constexpr float flight = .5f;
+    message.close();
     Save(COINCOUNT, "COINCOUNT", COINCOUNT + GiftCoins);
     CoinFill(*this, gift.bagPlace(), counters.coinsPanel.position, flight);
     act().wait(flight).call([this] { counters.refresh(); });

@@ -52,6 +52,7 @@ void ShopScreen::openGift() {
 void ShopScreen::payGift() {
     Save(COINCOUNT, "COINCOUNT", COINCOUNT + GiftCoins);
     coinPage.vanish();
+    message.close();
     CoinFill(*this, MiddleOfScreen, coinTarget, .5f);
     leaveAfter(.5f);
 }

@@ -26,6 +26,20 @@ TEST(Shop, GiftPaysWhenTheVideoWasWatched) {
     EXPECT_TRUE(game.sees("1000"));
 }
 
+TEST(Shop, ASecondTapWhileTheVideoRunsLosesNothing) {
+    ShopGame game;
+    game.tap("Shop_Gift_1.png");
+    game.phone->hasVideo = false;
+    game.play(.1f);
+    game.tapAndWait("Shop_Gift_1.png");
+    EXPECT_TRUE(game.sees("NO VIDEO"));
+    game.phone->rewards = 1;
+    game.play(1);
+    EXPECT_EQ(COINCOUNT, 1000);
+    EXPECT_FALSE(game.sees("NO VIDEO"));
+    EXPECT_FALSE(game.panel->coversLevel());
+}
+
 TEST(Shop, RewardNobodyAskedForPaysNothing) {
     ShopGame game;
     game.phone->rewards = 1;
