@@ -159,16 +159,16 @@ Act& Act::moveTo(Vec2 place, float seconds, Ease ease) {
     }, ease);
 }
 
-Act& Act::jumpBy(Vec2 way, float height, float seconds, int jumps) {
+Act& Act::jumpBy(Vec2 way, float height, float seconds, int jumps, Ease ease) {
     return change(seconds, [=](Node& node) {
         return travel(node, [=](float t) { return hop(way, height, jumps, t); });
-    });
+    }, ease);
 }
 
-Act& Act::jumpTo(Vec2 place, float height, float seconds, int jumps) {
+Act& Act::jumpTo(Vec2 place, float height, float seconds, int jumps, Ease ease) {
     return change(seconds, [=](Node& node) {
         return travel(node, [=, way = place - node.position](float t) { return hop(way, height, jumps, t); });
-    });
+    }, ease);
 }
 
 Act& Act::curveBy(Vec2 firstPull, Vec2 secondPull, Vec2 end, float seconds) {

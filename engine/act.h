@@ -41,8 +41,8 @@ public:
 
     Act& moveTo(Vec2 place, float seconds, Ease = steady);
     Act& moveBy(Vec2 way, float seconds, Ease = steady);
-    Act& jumpTo(Vec2 place, float height, float seconds, int jumps = 1);
-    Act& jumpBy(Vec2 way, float height, float seconds, int jumps = 1);
+    Act& jumpTo(Vec2 place, float height, float seconds, int jumps = 1, Ease = steady);
+    Act& jumpBy(Vec2 way, float height, float seconds, int jumps = 1, Ease = steady);
     // Along a cubic curve; the points count from where the node stands.
     Act& curveBy(Vec2 firstPull, Vec2 secondPull, Vec2 end, float seconds);
     Act& turnTo(float degrees, float seconds, Ease = steady);

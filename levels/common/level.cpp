@@ -1,6 +1,5 @@
 #include "levels/common/level.h"
 
-#include <numeric>
 #include <stdexcept>
 
 #include "app/game_state.h"
@@ -132,7 +131,7 @@ bool Level::touchBegan(const Touch& touch) {
 
 void Level::hint() {
     Press(topPanel.hintPanel);
-    auto toDo = tasksInView(State::Open);
+    auto toDo = openTasks();
     if (!toDo.empty()) topPanel.showHint(spotOf(toDo.front()));
 }
 
@@ -177,12 +176,7 @@ void Level::drop(int tool, const Touch& touch) {
     int task = tools[tool - 1].task;
     if (task && states[task] == State::Open && (hits(task, touch) || alsoTakes(task, marker->box())))
         return RightToolEffect(tool, task);
-    auto refusing = tasksInView(State::Open);
-    if (!severalViews()) {              // there a mended spot refuses too
-        refusing.resize(TaskCount);
-        std::iota(refusing.begin(), refusing.end(), 1);
-    }
-    for (int other : refusing)
+    for (int other : severalViews() ? openTasks() : tasksInView())      // with one view, a mended spot refuses too
         if (hits(other, touch)) return WrongToolEffect(tool, other);
     flyBack(tool);
 }

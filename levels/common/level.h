@@ -131,7 +131,8 @@ private:
     void flyBack(int tool);
     bool hits(int task, const Touch&) const;
     void hint();
-    std::vector<int> tasksInView(State state) const;
+    std::vector<int> tasksInView() const;
+    std::vector<int> openTasks() const; // of the view, in the order in which hints are given
     void burst(int task);
     void handBack(int tool);
     int startLoop(const std::string& sound);

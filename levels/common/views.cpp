@@ -1,4 +1,6 @@
 // Levels of several views: rooms that are worked through one after another, each filling the screen in its turn.
+#include <numeric>
+
 #include "levels/common/level.h"
 
 static constexpr float StripStep = 1400;            // rooms that wait or are done stand this far apart, off the screen
@@ -11,12 +13,17 @@ static Vec2 insetOf(int view, size_t views) {
 
 static float insetScale(size_t views) { return views == 2 ? .25f : .3f; }
 
-std::vector<int> Level::tasksInView(State state) const {
-    std::vector<int> found;
-    if (severalViews()) found = views[current - 1].tasks;
-    else for (int task = 1; task <= TaskCount; ++task) found.push_back(task);
-    std::erase_if(found, [&](int task) { return states[task] != state; });
-    return found;
+std::vector<int> Level::tasksInView() const {
+    if (severalViews()) return views[current - 1].tasks;
+    std::vector<int> all(TaskCount);
+    std::iota(all.begin(), all.end(), 1);
+    return all;
+}
+
+std::vector<int> Level::openTasks() const {
+    auto open = tasksInView();
+    std::erase_if(open, [this](int task) { return states[task] != State::Open; });
+    return open;
 }
 
 Layer& Level::view(const std::string& background, const std::vector<int>& tasks) {
@@ -65,7 +72,7 @@ void Level::enter(int view) {
 }
 
 void Level::CheckLayer() {
-    if (severalViews() && tasksInView(State::Open).empty()) ChangeLayer(current + 1);
+    if (severalViews() && openTasks().empty()) ChangeLayer(current + 1);
 }
 
 // After the last room everything stays still behind the level-complete pop-up.
