@@ -8,6 +8,7 @@
 
 #include "engine/dice.h"
 #include "engine/painter.h"
+#include "engine/pictures.h"
 
 // ---- recipes
 

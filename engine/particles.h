@@ -2,9 +2,12 @@
 #pragma once
 
 #include <memory>
+#include <string>
+#include <vector>
 
 #include "engine/node.h"
-#include "engine/pictures.h"
+
+class Picture;
 
 // Parts of light from 0 to 1. An opacity that begins above 1 stays full for a while before it fades.
 struct Tint {

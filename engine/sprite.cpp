@@ -1,6 +1,7 @@
 #include "engine/sprite.h"
 
 #include "engine/painter.h"
+#include "engine/pictures.h"
 
 void Sprite::setPicture(const std::string& file) {
     shown = picture(file);

@@ -2,7 +2,8 @@
 #pragma once
 
 #include "engine/node.h"
-#include "engine/pictures.h"
+
+class Picture;
 
 class Sprite : public Node {
 public:

@@ -5,6 +5,7 @@
 #include "engine/audio.h"
 #include "engine/dice.h"
 #include "engine/store.h"
+#include "hud/top_panel.h"
 #include "tests/level_player.h"
 
 namespace {
@@ -34,10 +35,8 @@ class L98_RailwayStation : public LevelOf<L98_RailwayStation> {
 public:
     L98_RailwayStation() : LevelOf({.number = 98, .intro = IntroOfViews}) {
         std::vector<Tool> tools(ToolCount, {"L10_BTool_2.png"});
-        for (int task = 1; task <= TaskCount; ++task) {
-            tools[task - 1].task = task;
-            tasks.push_back({{{90.f * static_cast<float>(task), 400}}, &L98_RailwayStation::mend});
-        }
+        for (int task = 1; task <= TaskCount; ++task)
+            tools[task - 1] = {"L10_BTool_2.png", {{90.f * static_cast<float>(task), 400}}, &This::mend};
         SetBottomPanel(tools);
     }
 
@@ -162,7 +161,8 @@ TEST(Tray, IconsFitIntoTheirSlots) {
     for (auto& test : cases) {
         Node level;
         Tray tray;
-        tray.build(level, std::vector<Tool>(ToolCount, {.picture = test.picture, .iconScale = test.own}), test.fit);
+        Tool tool{.picture = test.picture, .how = {.iconScale = test.own}};
+        tray.build(level, std::vector<Tool>(ToolCount, tool), test.fit, false);
         EXPECT_EQ(level.children().back()->children().front()->scale.y, test.seen) << test.picture;
     }
 }
@@ -191,26 +191,25 @@ TEST(Leaving, CutsOffARepairAndItsSound) {
 }
 
 struct Sketch : LevelOf<Sketch> {
-    static inline int tools, usefulTools, repairs;
+    static inline int tools, repairs, firstTask;
 
     Sketch() : LevelOf({.number = 2}) {
-        std::vector<Tool> tray(tools, {.picture = "L1_BTool_1.png"});
-        for (int task = 1; task <= usefulTools; ++task) tray[task - 1].task = task;
+        std::vector<Tool> tray(tools, {"L1_BTool_1.png"});
+        for (int tool = 0; tool < repairs; ++tool) tray[tool].repair = &This::repair;
+        tray[0].how.task = firstTask;
         SetBottomPanel(tray);
-        tasks.resize(TaskCount);
-        for (int task = 1; task <= repairs; ++task) tasks[task - 1].repair = &Sketch::repair;
     }
     void repair(Repair& r) { r.finish(1); }
 };
 
 TEST(AnyLevel, OpensOnlyWhenNothingIsMissing) {
     struct {
-        int tools, usefulTools, repairs;
+        int tools, repairs, firstTask;
         bool opens;
-    } const cases[] = {{15, 10, 10, true}, {14, 10, 10, false}, {15, 9, 10, false}, {15, 10, 9, false}};
+    } const cases[] = {{15, 10, 1, true}, {14, 10, 1, false}, {15, 9, 1, false}, {15, 11, 1, false}, {15, 10, 2, false}};
     for (auto& test : cases) {
         TestGame game;
-        Sketch::tools = test.tools, Sketch::usefulTools = test.usefulTools, Sketch::repairs = test.repairs;
+        Sketch::tools = test.tools, Sketch::repairs = test.repairs, Sketch::firstTask = test.firstTask;
         if (test.opens) EXPECT_TRUE(Sketch::createScene());
         else EXPECT_THROW(Sketch::createScene(), std::logic_error);
     }

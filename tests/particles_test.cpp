@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/particles.h"
+#include "engine/pictures.h"
 #include "engine/screen.h"
 #include "tests/clock.h"
 

@@ -7,13 +7,12 @@
 #include "engine/dice.h"
 #include "helpers/hit_detect_helper.h"
 #include "helpers/sprite_helper.h"
+#include "hud/top_panel.h"
 
 // Levels up to here show only the tools that are needed.
 static constexpr int LastLevelWithoutDecoys = 20;
-
-static std::logic_error mistake(const LevelPlan& plan, const std::string& what) {
-    return std::logic_error(levelName(plan.number) + ": " + what);
-}
+// Levels up to here show tools in the tray as they are drawn.
+static constexpr int LastLevelWithPlainIcons = 30;
 
 static TopPanel& addTopPanel(Level& level) {
     LEVELNO = level.plan.number;
@@ -24,6 +23,7 @@ static TopPanel& addTopPanel(Level& level) {
 
 Level::Level(LevelPlan levelPlan) : plan(std::move(levelPlan)), topPanel(addTopPanel(*this)) {
     listens = true;
+    for (int tool = 1; tool <= ToolCount; ++tool) hands[tool] = &add(std::make_unique<Sprite>(), 5);
 }
 
 Level::~Level() {
@@ -34,7 +34,7 @@ Level::~Level() {
 
 static void dress(Node& node, Vec2 at, const Look& look) {
     node.position = at;
-    node.resize(look.scale);
+    node.scale = look.scale;
     node.opacity = look.opacity;
     node.turn = look.turn;
     node.anchor = look.anchor;
@@ -55,24 +55,47 @@ Particles& Level::particles(Node& on, const std::string& file, Vec2 at, const Lo
     return made;
 }
 
-void Level::SetBottomPanel(const std::vector<Tool>& levelTools) {
-    if (levelTools.size() != ToolCount) throw mistake(plan, "a level has fifteen tools");
-    tools = levelTools;
-    tray.build(*this, tools, plan.icons);
+std::logic_error Level::mistake(const std::string& what) const {
+    return std::logic_error(levelName(plan.number) + ": " + what);
+}
+
+void Level::SetBottomPanel(std::vector<Tool> levelTools) {
+    if (levelTools.size() != ToolCount) throw mistake("a level has fifteen tools");
+    tools = std::move(levelTools);
+    giveTasksToTools();
+
+    bool plainIcons = plan.number <= LastLevelWithPlainIcons, ownFit = plan.icons.height > 0;
+    tray.build(*this, tools, plainIcons || ownFit ? plan.icons : IconFit{.height = 80}, !plainIcons);
     for (int tool = 1; tool <= ToolCount; ++tool) {
-        const auto& [picture, scale, anchor, turn, mirrored] = tools[tool - 1].hand;
-        hands[tool] = &sprite(picture.empty() ? tools[tool - 1].picture : picture, Parked,
-                              {.scale = scale, .turn = turn, .anchor = anchor, .z = 5, .mirrored = mirrored});
+        const auto& [picture, spot, repair, how] = tools[tool - 1];
+        hands[tool]->setPicture(how.picture.empty() ? picture : how.picture);
+        hands[tool]->mirrored = how.mirrored;
+        dress(*hands[tool], Parked, {.scale = how.scale, .turn = how.turn, .anchor = how.anchor});
     }
 }
 
-void Level::open(const std::vector<Spot>& taskSpots) {
-    if (taskSpots.size() != TaskCount) throw mistake(plan, "a level has ten tasks, each with its repair");
+void Level::giveTasksToTools() {
+    int task = 0;
+    for (int tool = 1; tool <= ToolCount; ++tool) {
+        auto& [picture, spot, repair, how] = tools[tool - 1];
+        if (!repair.tell) continue;
+        ++task;
+        if (!how.task) how.task = task;
+        if (how.task > TaskCount) throw mistake("a level has ten tasks");
+        int& toolOfTask = toolsOfTasks[how.task];
+        if (toolOfTask) throw mistake("two tools for task " + std::to_string(how.task));
+        toolOfTask = tool;
+    }
+    for (task = 1; task <= TaskCount; ++task)
+        if (!toolFor(task)) throw mistake("no tool for task " + std::to_string(task));
+}
+
+void Level::open() {
+    if (tools.empty()) throw mistake("it has no tools");
     for (int task = 1; task <= TaskCount; ++task) {
-        toolFor(task);                  // complains when there is none
-        const Spot& spot = taskSpots[task - 1];
-        spots[task] = &sprite("CloseNormal.png", spot.at, {.scale = plan.spotScale, .turn = spot.turn, .z = -100});
-        if (spot.scale != Vec2{}) spots[task]->scale = spot.scale;
+        const Spot& spot = tools[toolFor(task) - 1].spot;
+        Scale size = spot.size == Vec2{} ? plan.spotScale : spot.size;
+        spots[task] = &sprite("CloseNormal.png", spot.at, {.scale = size, .turn = spot.turn, .z = -100});
         states[task] = severalViews() ? State::Waiting : State::Open;
     }
     marker = &sprite("CloseNormal.png", Parked, {.scale = plan.dropScale, .z = -100});
@@ -97,18 +120,12 @@ void Level::SetView() {
     if (severalViews()) zoomToFirstView();
 }
 
-int Level::toolFor(int task) const {
-    for (int tool = 1; tool <= ToolCount; ++tool)
-        if (tools[tool - 1].task == task) return tool;
-    throw mistake(plan, "no tool for task " + std::to_string(task));
-}
-
 // ---- the tray
 
 void Level::SetTool() {
     std::vector<int> left;
     for (int tool = 1; tool <= ToolCount; ++tool)
-        if (!used[tool] && (tools[tool - 1].task || plan.number > LastLevelWithoutDecoys)) left.push_back(tool);
+        if (!used[tool] && (tools[tool - 1].how.task || plan.number > LastLevelWithoutDecoys)) left.push_back(tool);
     tray.fill(left);
     if (std::count(used.begin(), used.end(), true) == TaskCount) topPanel.ShowLCPop(levelScore);
 }
@@ -150,11 +167,11 @@ void Level::pick(int tool, const Touch& touch) {
 
 void Level::touchMoved(const Touch& touch) {
     if (!inHand || touch.finger != finger) return;
-    const Tool& tool = tools[inHand - 1];
+    const Handling& how = tools[inHand - 1].how;
     Vec2 at = toLocal(touch.at);
     hands[inHand]->position = at;
-    marker->position = at + tool.dropOffset;
-    marker->resize(tool.dropScale > 0 ? tool.dropScale : plan.dropScale);
+    marker->position = at + how.dropOffset;
+    marker->resize(how.dropScale > 0 ? how.dropScale : plan.dropScale);
 }
 
 void Level::touchEnded(const Touch& touch) {
@@ -173,7 +190,7 @@ bool Level::hits(int task, const Touch& touch) const {
 }
 
 void Level::drop(int tool, const Touch& touch) {
-    int task = tools[tool - 1].task;
+    int task = tools[tool - 1].how.task;
     if (task && states[task] == State::Open && (hits(task, touch) || alsoTakes(task, marker->box())))
         return RightToolEffect(tool, task);
     for (int other : severalViews() ? openTasks() : tasksInView())      // with one view, a mended spot refuses too
@@ -198,7 +215,7 @@ void Level::WrongToolEffect(int tool, int task) {
     std::string sound = "WrngExp_Snd" + std::to_string(randomInt(1, plan.wrongSounds)) + ".mp3";
     cross.act().wait(.5f).sound(sound).scaleTo(1, 0);
 
-    float upright = tools[tool - 1].hand.turn;
+    float upright = tools[tool - 1].how.turn;
     hands[tool]->act().moveTo(spotOf(task), .4f)
         .times(4, Act().turnTo(upright + 8, .1f).turnTo(upright - 16, .2f).turnTo(upright, .1f))
         .moveTo(pickedFrom, .5f).park();
@@ -213,8 +230,8 @@ void Level::RightToolEffect(int tool, int task) {
     levelScore += 100;
     SetHintLayer(task);
     Repair repair(*this, tool, task);
-    mend(task, repair);
-    if (!repair.isFinished()) throw mistake(plan, "the repair of task " + std::to_string(task) + " never finishes");
+    tools[tool - 1].repair.tell(*this, repair);
+    if (!repair.isFinished()) throw mistake("the repair of task " + std::to_string(task) + " never finishes");
 }
 
 void Level::SetHintLayer(int task) { states[task] = State::Done; }

@@ -2,67 +2,21 @@
 // docs/levels.md tells how to write one.
 #pragma once
 
+#include <array>
 #include <set>
 
-#include "hud/top_panel.h"
+#include "levels/common/plan.h"
 #include "levels/common/story.h"
 #include "levels/common/tray.h"
 #include "levels/level_list.h"
 #include "screens/screen_layer.h"
 
-constexpr int TaskCount = 10;
-
-// Where a tool must be dropped. Scales are in lengths of the 32 x 32 picture "CloseNormal.png".
-struct Spot {
-    Vec2 at;
-    Vec2 scale{};                       // 0 stands for the level's usual size
-    float turn = 0;
-};
-
-// Seconds after the level has opened.
-struct Intro {
-    float shake = 0;                    // it shakes for 2.5 seconds
-    float crash = .5f;
-    float damage = .5f;
-    float tray = 2.5f;
-    float unlock = 2.5f;                // 0: the hint button answers from the start
-    std::vector<std::string> sounds{"ShotCircuitSnd.mp3", "Wood_CrashSnd.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3"};
-    bool quake = true;                  // it shakes and crashes
-};
-
-// For levels of several views: seen from the street first, then the rooms, small, as they are shaken.
-inline const Intro IntroOfViews{.shake = 2.5f, .crash = 3, .damage = 3, .tray = 6, .unlock = 7};
-// For rooms full of appliances; the tools are there while it still shakes.
-inline const Intro IntroOfHomes{
-    .tray = 2, .unlock = 0,
-    .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3", "L10_TVRemoteSnd1.mp3",
-               "L10_TVRemoteSnd2.mp3"}};
-// For levels that are hidden by clouds at first (partClouds).
-inline const Intro IntroAfterClouds{.shake = 3.5f, .crash = 4, .damage = 4, .tray = 6, .unlock = 6};
-
-struct LevelPlan {
-    int number;
-    float spotScale = 2.5f;
-    float dropScale = 1.5f;             // how large the spot under the finger is that must meet a task's spot
-    bool pixelExact = false;            // instead, the finger itself must lie on the task's spot
-    Intro intro = {};
-    IconFit icons = {};
-    int wrongSounds = 1;                // a wrong drop sounds like one of so many, drawn by chance
-};
-
-// How an object looks when the level opens.
-struct Look {
-    float scale = 1, opacity = 255, turn = 0;
-    Vec2 anchor{.5f, .5f};
-    int z = 0;
-    bool mirrored = false, visible = true;
-    bool running = true;                // for particles: they come out from the start
-};
+class TopPanel;
 
 class Level : public ScreenLayer {
 public:
     // ---- the operations of every level
-    void SetBottomPanel(const std::vector<Tool>& tools);
+    void SetBottomPanel(std::vector<Tool> tools);
     void SetView();
     void SetTool();
     void ShowTool() { tray.show(true); }
@@ -84,13 +38,13 @@ public:
     const LevelPlan plan;
     TopPanel& topPanel;
     Tray tray;
-    int toolFor(int task) const;
+    int toolFor(int task) const { return toolsOfTasks[task]; }
     Vec2 spotOf(int task) const { return spots[task]->position; }
     State stateOf(int task) const { return states[task]; }
     int score() const { return levelScore; }
     bool isLocked() const { return locked; }
     Sprite& hand(int tool) const { return *hands[tool]; }
-    Vec2 dropOffset(int tool) const { return tools[tool - 1].dropOffset; }
+    Vec2 dropOffset(int tool) const { return tools[tool - 1].how.dropOffset; }
 
 protected:
     explicit Level(LevelPlan plan);
@@ -111,11 +65,10 @@ protected:
     virtual void damage(Story&) {}
     virtual void changing(int /*toView*/, Story&) {}
     virtual void entered(int /*view*/) {}
-    virtual void mend(int task, Repair&) = 0;
     // Whether the right tool may be dropped elsewhere, too, beside the task's own spot.
     virtual bool alsoTakes(int /*task*/, const Rect& /*underFinger*/) const { return false; }
 
-    void open(const std::vector<Spot>& taskSpots);
+    void open();
 
 private:
     friend class Story;
@@ -126,6 +79,8 @@ private:
         std::vector<Sprite*> frame;     // seen while it hangs small among the others
     };
 
+    std::logic_error mistake(const std::string& what) const;
+    void giveTasksToTools();
     void pick(int tool, const Touch&);
     void drop(int tool, const Touch&);
     void flyBack(int tool);
@@ -146,6 +101,7 @@ private:
     void enter(int view);
 
     std::vector<Tool> tools;
+    std::array<int, TaskCount + 1> toolsOfTasks{};
     std::array<Sprite*, ToolCount + 1> hands{};
     std::array<bool, ToolCount + 1> used{};
     std::array<Sprite*, TaskCount + 1> spots{};
@@ -168,25 +124,11 @@ class LevelOf : public Level {
 public:
     static std::unique_ptr<Scene> createScene() {
         auto scene = SceneOf<L>("PlayArea");
-        dynamic_cast<LevelOf&>(*scene->child("CurrentScene")).openTasks();
+        dynamic_cast<LevelOf&>(*scene->child("CurrentScene")).open();
         return scene;
     }
 
 protected:
-    struct Task {
-        Spot spot;
-        void (L::*repair)(Repair&);
-    };
-    explicit LevelOf(LevelPlan plan) : Level(std::move(plan)) {}
-
-    std::vector<Task> tasks;            // 1 to 10, set by the level
-
-private:
-    void openTasks() {
-        std::vector<Spot> taskSpots;
-        for (auto& task : tasks)
-            if (task.repair) taskSpots.push_back(task.spot);
-        open(taskSpots);
-    }
-    void mend(int task, Repair& repair) override { (static_cast<L&>(*this).*tasks[task - 1].repair)(repair); }
+    using This = L;
+    using Level::Level;
 };

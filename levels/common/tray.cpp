@@ -4,13 +4,13 @@
 #include "screens/screen_layer.h"
 
 static float iconScale(const Tool& tool, Vec2 size, IconFit fit) {
-    if (tool.iconScale > 0) return tool.iconScale;
+    if (tool.how.iconScale > 0) return tool.how.iconScale;
     bool wide = fit.width > 0 && size.x > size.y;
     float length = wide ? size.x : size.y, longest = wide ? fit.width : fit.height;
     return longest > 0 && length > longest ? longest / length : 1;
 }
 
-void Tray::build(Node& level, const std::vector<Tool>& tools, IconFit fit) {
+void Tray::build(Node& level, const std::vector<Tool>& tools, IconFit fit, bool mirroredAsInHand) {
     height = isWide() ? 130 : 65;
     next = &SH.GetSprite(level, 1, "BackBtn.png", {965, height});
     previous = &SH.GetSprite(level, 1, "BackBtn.png", {60, height});
@@ -18,8 +18,12 @@ void Tray::build(Node& level, const std::vector<Tool>& tools, IconFit fit) {
     next->opacity = previous->opacity = 0;
     for (int tool = 1; tool <= ToolCount; ++tool) {
         slots[tool] = &SH.GetSprite(level, 1, "PA_ToolB.png", Parked);
-        icons[tool] = &SH.GetSprite(*slots[tool], 1, tools[tool - 1].picture, slots[tool]->middle());
-        icons[tool]->resize(iconScale(tools[tool - 1], icons[tool]->size, fit));
+        const Tool& shown = tools[tool - 1];
+        Sprite& icon = SH.GetSprite(*slots[tool], 1, shown.picture, slots[tool]->middle());
+        icon.resize(iconScale(shown, icon.size, fit));
+        icon.turn = shown.how.iconTurn;
+        icon.mirrored = mirroredAsInHand && shown.how.mirrored;
+        icons[tool] = &icon;
     }
 }
 

@@ -6,38 +6,12 @@
 #include <vector>
 
 #include "engine/sprite.h"
-
-constexpr int ToolCount = 15;
-
-// How a tool looks in the hand when that differs from the tray.
-struct InHand {
-    std::string picture = "";
-    float scale = 1;
-    Vec2 anchor{.5f, .5f};
-    float turn = 0;
-    bool mirrored = false;
-};
-
-struct Tool {
-    std::string picture;                // in the tray
-    int task = 0;                       // what it mends; a decoy mends nothing
-    InHand hand = {};
-    float iconScale = 0;                // 0: as it fits
-    // Where the tool works, seen from the finger, and how large that spot is; 0 stands for the level's own size.
-    Vec2 dropOffset = {};
-    float dropScale = 0;
-};
-
-// Pictures larger than this are made smaller in the tray; 0 stands for any size.
-struct IconFit {
-    float height = 0;
-    float width = 0;                    // counts instead for pictures that are wider than high
-};
+#include "levels/common/plan.h"
 
 class Tray {
 public:
     // Makes the slots on the level, unseen until the first fill.
-    void build(Node& level, const std::vector<Tool>& tools, IconFit fit);
+    void build(Node& level, const std::vector<Tool>& tools, IconFit fit, bool mirroredAsInHand);
 
     // Closes up over these tools and shows the first page.
     void fill(const std::vector<int>& tools);

@@ -6,36 +6,23 @@ class L1_Village : public LevelOf<L1_Village> {
 public:
     L1_Village() : LevelOf({.number = 1, .spotScale = 2.75f, .intro = IntroAfterClouds}) {
         SetBottomPanel({
-            {"L1_BTool_1.png", 1, {.mirrored = true}},              // watering can
-            {"L1_BTool_2.png", 2},                                  // crane
+            {"L1_BTool_1.png", {{695, 375}}, &This::waterFlowers, {.mirrored = true}},
+            {"L1_BTool_2.png", {{894, 265}}, &This::carryTreeAway},
             {"L1_BTool_3.png"},
-            {"L1_BTool_4.png", 4},                                  // extinguisher
-            {"L1_BTool_5.png", 5},                                  // plank
+            {"L1_BTool_4.png", {{117, 448}}, &This::putOutTrain, {.task = 4}},
+            {"L1_BTool_5.png", {{489, 529}}, &This::mendBridge, {.task = 5}},
             {"L1_BTool_6.png"},
             {"L1_BTool_7.png"},
-            {"L1_BTool_8.png", 8},                                  // paint roller
+            {"L1_BTool_8.png", {{876, 560}}, &This::paintHouse, {.task = 8}},
             {"L1_BTool_9.png"},
-            {"L1_BTool_10.png", 3, {.picture = "L1_ShovelTool.png"}},
-            {"L1_BTool_11.png", 10},                                // welding torch
-            {"L1_BTool_12.png", 9, {.picture = "L1_PumpUse1.png", .mirrored = true}},
-            {"L18_PanelTool6.png", 7, {.picture = "L18_UseTool6.png"}},     // yard broom
-            {"L1_BTool_14.png", 6},                                 // chain saw
+            {"L1_BTool_10.png", {{765, 245}}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png", .task = 3}},
+            {"L1_BTool_11.png", {{198, 369}}, &This::weldLamp, {.task = 10}},
+            {"L1_BTool_12.png", {{953, 372}}, &This::pumpUpTyre,
+             {.picture = "L1_PumpUse1.png", .mirrored = true, .task = 9}},
+            {"L18_PanelTool6.png", {{455, 405}}, &This::sweepPath, {.picture = "L18_UseTool6.png", .task = 7}},
+            {"L1_BTool_14.png", {{618, 245}}, &This::sawLog, {.task = 6}},
             {"L1_BTool_15.png"},
         });
-        Sprite& pump = hand(12);
-        pumpHandle = &sprite(pump, "L1_PumpUse2.png", pump.middle() + Vec2{0, -20}, {.z = -1, .mirrored = true});
-        tasks = {
-            {{{695, 375}}, &L1_Village::waterFlowers},
-            {{{894, 265}}, &L1_Village::carryTreeAway},
-            {{{765, 245}}, &L1_Village::fillHoleWithSand},
-            {{{117, 448}}, &L1_Village::putOutTrain},
-            {{{489, 529}}, &L1_Village::mendBridge},
-            {{{618, 245}}, &L1_Village::sawLog},
-            {{{455, 405}}, &L1_Village::sweepPath},
-            {{{876, 560}}, &L1_Village::paintHouse},
-            {{{953, 372}}, &L1_Village::pumpUpTyre},
-            {{{198, 369}}, &L1_Village::weldLamp},
-        };
         plant();
         startPondLife();
     }
@@ -68,7 +55,7 @@ private:
     Sprite& root = sprite(tree, "L1_TreeRoot.png", tree.middle(), {.opacity = 0});
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
     Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
-    Sprite* pumpHandle;                 // on the pump in the child's hand
+    Sprite& pumpHandle = sprite(hand(12), "L1_PumpUse2.png", {75, 35}, {.z = -1, .mirrored = true});
 
     const Act trainPuffing = Act().frames({"L1_Train2.png", "L1_Train.png"}, .1f);
 
@@ -183,7 +170,7 @@ private:
     }
 
     void pumpUpTyre(Repair& r) {
-        pumpUp(r, *pumpHandle, {930, 373}, tractor, "L1_Tractor2.png", "L1_Tractor.png");
+        pumpUp(r, pumpHandle, {930, 373}, tractor, "L1_Tractor2.png", "L1_Tractor.png");
         r.on(tractor).at(4).moveBy({-80, -35}, 2);
     }
 

@@ -7,34 +7,22 @@ class L2_Supermarket : public LevelOf<L2_Supermarket> {
 public:
     L2_Supermarket() : LevelOf({.number = 2, .spotScale = 2.75f}) {
         SetBottomPanel({
-            {"L10_BTool_2.png", 1},                                 // hammer
+            {"L10_BTool_2.png", {{97, 384}}, &This::mendBench},
             {"L10_BTool_9.png"},
             {"L13_PanelTool4.png"},
-            {"L10_BTool_4.png", 2},                                 // sponge
+            {"L10_BTool_4.png", {{86, 508}}, &This::washWall},
             {"L8_PanelTool2.png"},
-            {"L10_BTool_5.png", 3},                                 // extinguisher
-            {"L1_BTool_11.png", 4},                                 // welding torch
-            {"L2_BTool_3.png", 5},                                  // paint
-            {"L10_BTool_12.png", 6, {.picture = "L8_UseTool3.png"}},    // duster
+            {"L10_BTool_5.png", {{77, 218}}, &This::putOutFire},
+            {"L1_BTool_11.png", {{768, 265}}, &This::weldFence},
+            {"L2_BTool_3.png", {{876, 544}}, &This::paintOverCrack},
+            {"L10_BTool_12.png", {{276, 448}}, &This::dustOffCobweb, {.picture = "L8_UseTool3.png"}},
             {"L10_BTool_13.png"},
-            {"L10_BTool_11.png", 7, {.picture = "L10_Use_Mop.png"}},
-            {"L2_BTool_12.png", 8},                                 // trowel
-            {"L2_BTool_13.png", 9},                                 // new glass
-            {"L1_BTool_15.png", 10, {.picture = "L2_BTool_14.png"}},    // broom
+            {"L10_BTool_11.png", {{935, 263}}, &This::mopUpSpill, {.picture = "L10_Use_Mop.png"}},
+            {"L2_BTool_12.png", {{512, 249}}, &This::clearCement},
+            {"L2_BTool_13.png", {{190, 550}}, &This::changeMirrorGlass},
+            {"L1_BTool_15.png", {{161, 286}}, &This::sweepFloor, {.picture = "L2_BTool_14.png"}},
             {"L8_PanelTool15.png"},
         });
-        tasks = {
-            {{{97, 384}}, &L2_Supermarket::mendBench},
-            {{{86, 508}}, &L2_Supermarket::washWall},
-            {{{77, 218}}, &L2_Supermarket::putOutFire},
-            {{{768, 265}}, &L2_Supermarket::weldFence},
-            {{{876, 544}}, &L2_Supermarket::paintOverCrack},
-            {{{276, 448}}, &L2_Supermarket::dustOffCobweb},
-            {{{935, 263}}, &L2_Supermarket::mopUpSpill},
-            {{{512, 249}}, &L2_Supermarket::clearCement},
-            {{{190, 550}}, &L2_Supermarket::changeMirrorGlass},
-            {{{161, 286}}, &L2_Supermarket::sweepFloor},
-        };
     }
 
 private:

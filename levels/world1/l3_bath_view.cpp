@@ -7,34 +7,25 @@ public:
     L3_BathView()
         : LevelOf({.number = 3, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes, .wrongSounds = 5}) {
         SetBottomPanel({
-            {"L14_PanelTool1.png", 1, {.picture = "L14_UseTool1.png"}},           // cream
+            {"L14_PanelTool1.png", {{805, 408}}, &This::creamMark, {.picture = "L14_UseTool1.png"}},
             {"L3_PanelTool2.png"},
             {"L3_PanelTool3.png"},
-            {"L3_PanelTool6.png", 5, {.picture = "L3_UseTool6.png"}, .8f},        // toilet cleaner
-            {"L11_BTool_12.png", 10, {.picture = "L11_UseMouseTrap_1.png"}, .7f}, // mouse trap
-            {"L3_PanelTool7.png", 3, {.picture = "L3_UselTool7.png"}},            // floor wiper
-            {"L10_BTool_7.png", 4, {.picture = "L10_Use_Vaccum.png"}},            // vacuum cleaner
-            {"L4_PanelTool9.png", 6, {.picture = "L4_UseTool9.png"}},             // insect spray
-            {"L4_PanelTool5.png", 2, {.picture = "L4_UseTool5.png"}, .7f},        // sponge mop
+            {"L3_PanelTool6.png", {{530, 563}}, &This::cleanToilet,
+             {.picture = "L3_UseTool6.png", .task = 5, .iconScale = .8f}},
+            {"L11_BTool_12.png", {{607, 349}}, &This::trapMouse,
+             {.picture = "L11_UseMouseTrap_1.png", .task = 10, .iconScale = .7f}},
+            {"L3_PanelTool7.png", {{239, 226}}, &This::wipeUpWater, {.picture = "L3_UselTool7.png", .task = 3}},
+            {"L10_BTool_7.png", {{671, 283}, {6, 3}}, &This::vacuumDust, {.picture = "L10_Use_Vaccum.png", .task = 4}},
+            {"L4_PanelTool9.png", {{380, 330}}, &This::chaseCockroach, {.picture = "L4_UseTool9.png"}},
+            {"L4_PanelTool5.png", {{604, 433}}, &This::mopUpMud,
+             {.picture = "L4_UseTool5.png", .task = 2, .iconScale = .7f}},
             {"L13_PanelTool14.png"},
-            {"L8_PanelTool3.png", 9, {.picture = "L8_UseTool3.png"}},             // feather duster
-            {"L3_PanelTool8.png", 7, {}, .8f},                                    // paint roller
-            {"L13_PanelTool3.png", 8, {.picture = "L13_UseTool3.png"}},           // trowel
+            {"L8_PanelTool3.png", {{219, 529}}, &This::dustOffCobwebs, {.picture = "L8_UseTool3.png", .task = 9}},
+            {"L3_PanelTool8.png", {{24, 539}}, &This::paintOverStain, {.task = 7, .iconScale = .8f}},
+            {"L13_PanelTool3.png", {{840, 252}}, &This::fillFloor, {.picture = "L13_UseTool3.png", .task = 8}},
             {"L3_PanelTool4.png"},
             {"L13_PanelTool12.png"},
         });
-        tasks = {
-            {{{805, 408}}, &L3_BathView::creamMark},
-            {{{604, 433}}, &L3_BathView::mopUpMud},
-            {{{239, 226}}, &L3_BathView::wipeUpWater},
-            {{{671, 283}, {6, 3}}, &L3_BathView::vacuumDust},
-            {{{530, 563}}, &L3_BathView::cleanToilet},
-            {{{380, 330}}, &L3_BathView::chaseCockroach},
-            {{{24, 539}}, &L3_BathView::paintOverStain},
-            {{{840, 252}}, &L3_BathView::fillFloor},
-            {{{219, 529}}, &L3_BathView::dustOffCobwebs},
-            {{{607, 349}}, &L3_BathView::trapMouse},
-        };
         crawl(cockroach);
         mouse.act().forever(Act().frames("L11_MouseA%d.png", 1, 6, .3f));
         walkToAndFro(mouse, {660, 350});

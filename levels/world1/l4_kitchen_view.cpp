@@ -6,34 +6,22 @@ class L4_KitchenView : public LevelOf<L4_KitchenView> {
 public:
     L4_KitchenView() : LevelOf({.number = 4, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes}) {
         SetBottomPanel({
-            {"L4_PanelTool1.png", 1, {.picture = "L4_UseTool1.png"}},                     // hand brush
-            {"L14_PanelTool5.png", 2, {.picture = "L14_UseTool5.png"}},                   // light bulb
-            {"L13_PanelTool3.png", 3, {.picture = "L13_UseTool3.png"}},                   // trowel
+            {"L4_PanelTool1.png", {{524, 324}, {10, 2}}, &This::sweepUpChina, {.picture = "L4_UseTool1.png"}},
+            {"L14_PanelTool5.png", {{26, 535}}, &This::changeBulb, {.picture = "L14_UseTool5.png"}},
+            {"L13_PanelTool3.png", {{176, 235}}, &This::fillFloor, {.picture = "L13_UseTool3.png"}},
             {"L4_PanelTool4.png"},
-            {"L4_PanelTool5.png", 4, {.picture = "L4_UseTool5.png"}, .83f},               // sponge mop
+            {"L4_PanelTool5.png", {{482, 437}}, &This::mopStain, {.picture = "L4_UseTool5.png", .iconScale = .83f}},
             {"L13_PanelTool15.png"},
-            {"L13_PanelTool8.png", 5, {.picture = "L13_UseTool8.png", .mirrored = true}}, // screwdriver
-            {"L4_PanelTool9.png", 6, {.picture = "L4_UseTool9.png"}},                     // insect spray
-            {"L13_PanelTool5.png", 7, {.picture = "L13_UseTool5.png"}},                   // extinguisher
+            {"L13_PanelTool8.png", {{432, 595}}, &This::screwTvTight, {.picture = "L13_UseTool8.png", .mirrored = true}},
+            {"L4_PanelTool9.png", {{206, 368}}, &This::chaseCockroach, {.picture = "L4_UseTool9.png"}},
+            {"L13_PanelTool5.png", {{594, 529}}, &This::putOutFire, {.picture = "L13_UseTool5.png"}},
             {"L13_PanelTool14.png"},
-            {"L8_PanelTool3.png", 10, {.picture = "L8_UseTool3.png"}},                    // feather duster
-            {"L4_UseTool12.png", 9, {}, .8f},                                             // paint roller
-            {"L4_PanelTool15.png", 8, {.picture = "L4_UseTool15.png", .turn = -70}},      // window wiper
+            {"L8_PanelTool3.png", {{860, 579}}, &This::dustOffCobweb, {.picture = "L8_UseTool3.png", .task = 10}},
+            {"L4_UseTool12.png", {{948, 566}}, &This::paintWall, {.iconScale = .8f}},
+            {"L4_PanelTool15.png", {{321, 519}}, &This::wipeLeak, {.picture = "L4_UseTool15.png", .turn = -70, .task = 8}},
             {"L13_PanelTool6.png"},
             {"L13_PanelTool12.png"},
         });
-        tasks = {
-            {{{524, 324}, {10, 2}}, &L4_KitchenView::sweepUpChina},
-            {{{26, 535}}, &L4_KitchenView::changeBulb},
-            {{{176, 235}}, &L4_KitchenView::fillFloor},
-            {{{482, 437}}, &L4_KitchenView::mopStain},
-            {{{432, 595}}, &L4_KitchenView::screwTvTight},
-            {{{206, 368}}, &L4_KitchenView::chaseCockroach},
-            {{{594, 529}}, &L4_KitchenView::putOutFire},
-            {{{321, 519}}, &L4_KitchenView::wipeLeak},
-            {{{948, 566}}, &L4_KitchenView::paintWall},
-            {{{860, 579}}, &L4_KitchenView::dustOffCobweb},
-        };
         crawl(cockroach);
         lampLight.act().forever(Act().turnBy(360, .6f));
     }

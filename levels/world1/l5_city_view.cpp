@@ -10,33 +10,20 @@ public:
         SetBottomPanel({
             {"L1_BTool_1.png"},
             {"L1_BTool_4.png"},
-            {"L1_BTool_2.png", 1},                                  // crane hook
-            {"L5_BTool_4.png", 2},                                  // cable
-            {"L5_BTool_5.png", 3},                                  // fire engine
-            {"L1_BTool_11.png", 4},                                 // welding torch
+            {"L1_BTool_2.png", {{128, 278}}, &This::liftFallenTree},
+            {"L5_BTool_4.png", {{380, 560}}, &This::joinCable},
+            {"L5_BTool_5.png", {{518, 484}}, &This::putOutSchool},
+            {"L1_BTool_11.png", {{786, 528}}, &This::weldStreetLamp},
             {"L1_BTool_7.png"},
-            {"L10_BTool_14.png", 5},                                // paint roller
-            {"L5_BTool_9.png", 6},                                  // shears
-            {"L1_BTool_14.png", 7},                                 // chain saw
-            {"L1_BTool_13.png", 8},                                 // broom
+            {"L10_BTool_14.png", {{113, 539}}, &This::paintOverCrack},
+            {"L5_BTool_9.png", {{206, 432}}, &This::trimHedge},
+            {"L1_BTool_14.png", {{65, 260}}, &This::sawUpLog},
+            {"L1_BTool_13.png", {{967, 281}}, &This::sweepUpLeaves},
             {"L2_BTool_12.png"},
             {"L1_BTool_3.png"},
-            {"L1_BTool_12.png", 9, {.picture = "L1_PumpUse1.png"}},     // air pump
-            {"L1_BTool_10.png", 10, {.picture = "L1_ShovelTool.png"}},  // shovel
+            {"L1_BTool_12.png", {{73, 369}}, &This::pumpUpTyre, {.picture = "L1_PumpUse1.png"}},
+            {"L1_BTool_10.png", {{274, 258}}, &This::fillRoadCrack, {.picture = "L1_ShovelTool.png"}},
         });
-        pumpHandle = &sprite(hand(14), "L1_PumpUse2.png", hand(14).middle() - Vec2{0, 20}, {.z = -1});
-        tasks = {
-            {{{128, 278}}, &L5_CityView::liftFallenTree},
-            {{{380, 560}}, &L5_CityView::joinCable},
-            {{{518, 484}}, &L5_CityView::putOutSchool},
-            {{{786, 528}}, &L5_CityView::weldStreetLamp},
-            {{{113, 539}}, &L5_CityView::paintOverCrack},
-            {{{206, 432}}, &L5_CityView::trimHedge},
-            {{{65, 260}}, &L5_CityView::sawUpLog},
-            {{{967, 281}}, &L5_CityView::sweepUpLeaves},
-            {{{73, 369}}, &L5_CityView::pumpUpTyre},
-            {{{274, 258}}, &L5_CityView::fillRoadCrack},
-        };
         startIdleLife();
     }
 
@@ -79,7 +66,7 @@ private:
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
     Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
     Sprite& streetAtSchool = sprite("CloseNormal.png", {567, 357}, {.scale = 2.5f, .z = -100});
-    Sprite* pumpHandle;                 // on the pump in the child's hand
+    Sprite& pumpHandle = sprite(hand(14), "L1_PumpUse2.png", {75, 35}, {.z = -1});
 
     void startIdleLife() {
         blades.act().forever(Act().turnBy(360, 3));
@@ -240,7 +227,7 @@ private:
     }
 
     void pumpUpTyre(Repair& r) {
-        pumpUp(r, *pumpHandle, {113, 366}, redCar, "L5_CarTPA_2.png", "L5_CarTPA_3.png");
+        pumpUp(r, pumpHandle, {113, 366}, redCar, "L5_CarTPA_2.png", "L5_CarTPA_3.png");
         letRedCarGo(r, 4);
     }
 

@@ -10,35 +10,22 @@ public:
                    .intro = {.tray = 2, .unlock = 0, .sounds = {"popup_on.mp3", "EQuakeSnd.mp3", "Ani_birds.mp3"}},
                    .wrongSounds = 5}) {
         SetBottomPanel({
-            {"L6_PanelTool1.png", 1, {.picture = "L6_UseTool1.png"}},                   // meat
-            {"L6_PanelTool2.png", 2, {.picture = "L6_UseTool2.png", .scale = .6f}},     // eagle
-            {"L6_PanelTool3.png", 3, {.picture = "L6_UseTool3.png"}},                   // carrot
+            {"L6_PanelTool1.png", {{626, 543}}, &This::feedLion, {.picture = "L6_UseTool1.png"}},
+            {"L6_PanelTool2.png", {{103, 277}}, &This::catchMouse, {.picture = "L6_UseTool2.png", .scale = .6f}},
+            {"L6_PanelTool3.png", {{784, 327}}, &This::feedRabbit, {.picture = "L6_UseTool3.png"}},
             {"L6_PanelTool4.png"},
-            {"L6_PanelTool5.png", 4, {.picture = "L6_UseTool5.png"}},                   // bamboo
-            {"L6_PanelTool6.png", 5, {.picture = "L6_UseTool6.png"}},                   // bananas
-            {"L6_PanelTool7.png", 6, {.picture = "L13_UseTool11.png"}},                 // hose
-            {"L6_PanelTool8.png", 7, {.picture = "L6_UseTool8.png"}},                   // baby kangaroo
-            {"L6_PanelTool9.png", 8, {.picture = "L6_UseTool9.png"}},                   // hay
-            {"L6_PanelTool10.png", 9, {.picture = "L6_UseTool10.png"}},                 // fish
-            {"L6_PanelTool11.png", 10, {.picture = "L6_UseTool11.png"}},                // rock drill
+            {"L6_PanelTool5.png", {{316, 560}}, &This::feedPanda, {.picture = "L6_UseTool5.png"}},
+            {"L6_PanelTool6.png", {{835, 225}}, &This::feedGorilla, {.picture = "L6_UseTool6.png"}},
+            {"L6_PanelTool7.png", {{102, 468}, {7, 5}}, &This::washElephant, {.picture = "L13_UseTool11.png"}},
+            {"L6_PanelTool8.png", {{487, 425}}, &This::bringBabyKangaroo, {.picture = "L6_UseTool8.png"}},
+            {"L6_PanelTool9.png", {{324, 331}}, &This::feedHorse, {.picture = "L6_UseTool9.png"}},
+            {"L6_PanelTool10.png", {{850, 521}}, &This::feedBear, {.picture = "L6_UseTool10.png"}},
+            {"L6_PanelTool11.png", {{546, 254}}, &This::drillStoneAway, {.picture = "L6_UseTool11.png"}},
             {"L4_PanelTool9.png"},
             {"L14_PanelTool12.png"},
             {"L1_BTool_14.png"},
             {"L1_BTool_7.png"},
         });
-        drillWheel = &sprite(hand(11), "L6_UseTool11_1.png", {14, 83}, {.z = -1});
-        tasks = {
-            {{{626, 543}}, &L6_AnimalCareView::feedLion},
-            {{{103, 277}}, &L6_AnimalCareView::catchMouse},
-            {{{784, 327}}, &L6_AnimalCareView::feedRabbit},
-            {{{316, 560}}, &L6_AnimalCareView::feedPanda},
-            {{{835, 225}}, &L6_AnimalCareView::feedGorilla},
-            {{{102, 468}, {7, 5}}, &L6_AnimalCareView::washElephant},
-            {{{487, 425}}, &L6_AnimalCareView::bringBabyKangaroo},
-            {{{324, 331}}, &L6_AnimalCareView::feedHorse},
-            {{{850, 521}}, &L6_AnimalCareView::feedBear},
-            {{{546, 254}}, &L6_AnimalCareView::drillStoneAway},
-        };
         startAnimals();
         waterJet.recipe.speed = {220, 30};      // it falls on the elephant, not beyond
     }
@@ -99,7 +86,7 @@ private:
     Sprite& hose = sprite("L13_CarwashPipe.png", {-150, 409}, {.z = 10, .mirrored = true, .visible = false});
     Particles& waterJet = particles(hose, "WaterCar.plist", {491, 261}, {.turn = 120, .z = -1});
     Particles& stoneDust = particles("StonCrack.plist", {551, 251}, {.turn = 120, .z = 1, .running = false});
-    Sprite* drillWheel;                 // on the drill in the child's hand
+    Sprite& drillWheel = sprite(hand(11), "L6_UseTool11_1.png", {14, 83}, {.z = -1});
 
     // ---- idle life
 
@@ -211,7 +198,7 @@ private:
     void drillStoneAway(Repair& r) {
         r.tool().place({555, 298}).forever(Act().moveBy({0, -5}, .08f).moveBy({0, 5}, .08f));
         r.tool().at(2).park();
-        r.on(*drillWheel).forever(Act().turnBy(-360, .2f));
+        r.on(drillWheel).forever(Act().turnBy(-360, .2f));
         r.at(0).sound("Ani_birds.mp3").sound("IH15_DrillLong.mp3");
         r.at(0).call([this] { stoneDust.restart(); }).at(2).call([this] { stoneDust.stopEmitting(); });
         r.on(stone).at(.5f).frames("L6_Ston%d.png", 1, 4, .3f).wait(.5f).fadeOut(.5f);

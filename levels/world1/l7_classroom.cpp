@@ -8,33 +8,21 @@ public:
     L7_Classroom() : LevelOf({.number = 7, .dropScale = 1}) {
         SetBottomPanel({
             {"L1_BTool_6.png"},
-            {"L10_BTool_9.png", 1, {.picture = "L11_UseScrewDriver.png"}},
-            {"L1_BTool_9.png", 2, {.picture = "L8_UseTool1.png"}},      // hammer
+            {"L10_BTool_9.png", {{418, 518}}, &This::screwLockOn, {.picture = "L11_UseScrewDriver.png"}},
+            {"L1_BTool_9.png", {{651, 407}}, &This::hammerCupboardDoor, {.picture = "L8_UseTool1.png"}},
             {"L13_PanelTool1.png"},
-            {"L7_BTool_7.png", 3},                                      // sponge
-            {"L7_BTool_1.png", 4, {.picture = "L7_UseTool_1.png"}},     // pliers
+            {"L7_BTool_7.png", {{577, 288}}, &This::soakUpPaint},
+            {"L7_BTool_1.png", {{90, 339}}, &This::bendLockerDoor, {.picture = "L7_UseTool_1.png"}},
             {"L10_BTool_4.png"},
             {"L7_BTool_3.png"},
-            {"L7_BTool_2.png", 5},                                      // air pump
-            {"L11_BTool_7.png", 6},                                     // broom
-            {"L7_BTool_4.png", 7},                                      // books
-            {"L7_BTool_5.png", 8, {.picture = "L7_UseDuster.png"}},
-            {"L7_BTool_8.png", 9},                                      // new pane
+            {"L7_BTool_2.png", {{960, 272}}, &This::pumpUpBall},
+            {"L11_BTool_7.png", {{306, 382}}, &This::sweepUpVase},
+            {"L7_BTool_4.png", {{742, 357}}, &This::fillCupboard},
+            {"L7_BTool_5.png", {{865, 475}, {4, 2}, 25}, &This::wipeBlackboard, {.picture = "L7_UseDuster.png"}},
+            {"L7_BTool_8.png", {{214, 465}}, &This::changeWindowPane},
             {"L7_BTool_6.png"},
-            {"L7_BTool_9.png", 10, {.picture = "L7_Chair2.png"}},
+            {"L7_BTool_9.png", {{391, 313}}, &This::changeChair, {.picture = "L7_Chair2.png"}},
         });
-        tasks = {
-            {{{418, 518}}, &L7_Classroom::screwLockOn},
-            {{{651, 407}}, &L7_Classroom::hammerCupboardDoor},
-            {{{577, 288}}, &L7_Classroom::soakUpPaint},
-            {{{90, 339}}, &L7_Classroom::bendLockerDoor},
-            {{{960, 272}}, &L7_Classroom::pumpUpBall},
-            {{{306, 382}}, &L7_Classroom::sweepUpVase},
-            {{{742, 357}}, &L7_Classroom::fillCupboard},
-            {{{865, 475}, {4, 2}, 25}, &L7_Classroom::wipeBlackboard},
-            {{{214, 465}}, &L7_Classroom::changeWindowPane},
-            {{{391, 313}}, &L7_Classroom::changeChair},
-        };
     }
 
 private:

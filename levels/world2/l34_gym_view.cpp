@@ -4,36 +4,25 @@
 
 class L34_GymView : public LevelOf<L34_GymView> {
 public:
-    L34_GymView() : LevelOf({.number = 34, .pixelExact = true, .intro = {.tray = 2}, .icons = {.height = 80}}) {
+    L34_GymView() : LevelOf({.number = 34, .pixelExact = true, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L1_BTool_6.png"},
-            {"L34_Tool1.png", 1, {.scale = .7f, .anchor = {.2f, .2f}}},         // glue
-            {"L34_Tool2.png", 2, {.picture = "L34_SMachineSpring.png"}},
+            {"L34_Tool1.png", {{906, 281}, 4}, &This::glueChestPressSeat, {.scale = .7f, .anchor = {.2f, .2f}}},
+            {"L34_Tool2.png", {{228, 259}, 4}, &This::changeSpring, {.picture = "L34_SMachineSpring.png"}},
             {"L4_PanelTool4.png"},
-            {"L34_Tool3.png", 3},                                               // wall hook
-            {"L34_Tool4.png", 4},                                               // end frame of the rack
-            {"L34_Tool5.png", 5},                                               // welding torch
+            {"L34_Tool3.png", {{46, 506}, 3}, &This::hangUpExtinguisher},
+            {"L34_Tool4.png", {{376, 368}, 4}, &This::mendDumbbellRack},
+            {"L34_Tool5.png", {{610, 523}, 3.5f}, &This::weldChestFly},
             {"L7_BTool_7.png"},
-            {"L34_Tool6.png", 6, {.picture = "L34_BPullHook.png", .scale = .75f, .anchor = {.5f, .2f}}},
-            {"L34_Tool7.png", 7},                                               // cushion
+            {"L34_Tool6.png", {{535, 329}, {3.5f, 6.5f}, 10}, &This::hangPullBar,
+             {.picture = "L34_BPullHook.png", .scale = .75f, .anchor = {.5f, .2f}}},
+            {"L34_Tool7.png", {{800, 463}, 4}, &This::changeCurlPad},
             {"L8_PanelTool3.png"},
-            {"L34_Tool8.png", 8},                                               // mirror glass
-            {"L34_Tool9.png", 9, {.scale = .8f, .anchor = {.85f, .6f}}},        // wrench
+            {"L34_Tool8.png", {{161, 439}, 3.5f}, &This::changeMirrorGlass},
+            {"L34_Tool9.png", {{707, 296}, 4}, &This::tightenHandles, {.scale = .8f, .anchor = {.85f, .6f}}},
             {"L10_BTool_6.png"},
-            {"L34_Tool10.png", 10, {.picture = "L34_SpeakerC.png", .scale = .8f}},
+            {"L34_Tool10.png", {{367, 536}, 3}, &This::changeSpeaker, {.picture = "L34_SpeakerC.png", .scale = .8f}},
         });
-        tasks = {
-            {{{906, 281}, {4, 4}}, &L34_GymView::glueChestPressSeat},
-            {{{228, 259}, {4, 4}}, &L34_GymView::changeSpring},
-            {{{46, 506}, {3, 3}}, &L34_GymView::hangUpExtinguisher},
-            {{{376, 368}, {4, 4}}, &L34_GymView::mendDumbbellRack},
-            {{{610, 523}, {3.5f, 3.5f}}, &L34_GymView::weldChestFly},
-            {{{535, 329}, {3.5f, 6.5f}, 10}, &L34_GymView::hangPullBar},
-            {{{800, 463}, {4, 4}}, &L34_GymView::changeCurlPad},
-            {{{161, 439}, {3.5f, 3.5f}}, &L34_GymView::changeMirrorGlass},
-            {{{707, 296}, {4, 4}}, &L34_GymView::tightenHandles},
-            {{{367, 536}, {3, 3}}, &L34_GymView::changeSpeaker},
-        };
     }
 
 private:

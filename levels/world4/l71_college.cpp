@@ -4,36 +4,24 @@
 
 class L71_College : public LevelOf<L71_College> {
 public:
-    L71_College() : LevelOf({.number = 71, .intro = IntroOfViews, .icons = {.height = 80}}) {
+    L71_College() : LevelOf({.number = 71, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L71_Tool1.png", 1},       // hammer
+            {"L71_Tool1.png", {{310, 410}, {4, 3}}, &This::hammerTableStraight},
             {"L46_Tool2.png"},
-            {"L71_Tool2.png", 2},       // sponge
+            {"L71_Tool2.png", {{604, 417}}, &This::wipeUpDrink},
             {"L23_Tool5.png"},
-            {"L71_Tool3.png", 3},       // patch for the bottle
-            {"L71_Tool4.png", 4},       // new screen
-            {"L71_Tool5.png", 5},       // tape
+            {"L71_Tool3.png", {{83, 484}}, &This::patchBottle},
+            {"L71_Tool4.png", {{932, 345}, 2.2f}, &This::changeLaptopScreen},
+            {"L71_Tool5.png", {{590, 470}, 2}, &This::joinCable},
             {"L41_Tool8.png"},
-            {"L71_Tool6.png", 6},       // chair parts
-            {"L71_Tool7.png", 7},       // new plugs
+            {"L71_Tool6.png", {{504, 293}}, &This::mendChair},
+            {"L71_Tool7.png", {{407, 518}}, &This::changePlugs},
             {"L29_Tool1.png"},
-            {"L71_Tool8.png", 8},       // ink
-            {"L71_Tool9.png", 9},       // mop
+            {"L71_Tool8.png", {{816, 444}, {2.5f, 4}}, &This::refillPrinter},
+            {"L71_Tool9.png", {{168, 284}, {4, 2.5f}}, &This::mopFloor},
             {"L42_Tool1.png"},
-            {"L71_Tool10.png", 10},     // vacuum cleaner
+            {"L71_Tool10.png", {{550, 244}, {4, 2.2f}}, &This::vacuumDust},
         });
-        tasks = {
-            {{{310, 410}, {4, 3}}, &L71_College::hammerTableStraight},
-            {{{604, 417}}, &L71_College::wipeUpDrink},
-            {{{83, 484}}, &L71_College::patchBottle},
-            {{{932, 345}, {2.2f, 2.2f}}, &L71_College::changeLaptopScreen},
-            {{{590, 470}, {2, 2}}, &L71_College::joinCable},
-            {{{504, 293}}, &L71_College::mendChair},
-            {{{407, 518}}, &L71_College::changePlugs},
-            {{{816, 444}, {2.5f, 4}}, &L71_College::refillPrinter},
-            {{{168, 284}, {4, 2.5f}}, &L71_College::mopFloor},
-            {{{550, 244}, {4, 2.2f}}, &L71_College::vacuumDust},
-        };
     }
 
 private:

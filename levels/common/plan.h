@@ -1,0 +1,110 @@
+// What a level tells as plain data: its plan, its tools with their tasks, and how its objects look.
+#pragma once
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/geometry.h"
+
+class Level;
+class Repair;
+
+constexpr int ToolCount = 15, TaskCount = 10;
+
+// One number for both directions, or one for each.
+struct Scale : Vec2 {
+    constexpr Scale(float both = 0) : Vec2{both, both} {}
+    constexpr Scale(float wide, float high) : Vec2{wide, high} {}
+};
+
+// How an object looks when the level opens.
+struct Look {
+    Scale scale = 1;
+    float opacity = 255, turn = 0;
+    Vec2 anchor{.5f, .5f};
+    int z = 0;
+    bool mirrored = false, visible = true;
+    bool running = true;                // for particles: they come out from the start
+};
+
+// ---- the tools
+
+// Where a tool must be dropped.
+struct Spot {
+    Vec2 at;
+    Scale size = {};                    // in lengths of 32 units; {}: the level's usual size
+    float turn = 0;
+};
+
+// A function of the level's class: &This::mendBench.
+class RepairFunction {
+public:
+    RepairFunction() = default;
+    template <class L>
+    RepairFunction(void (L::*repair)(Repair&))
+        : tell([repair](Level& level, Repair& r) { (static_cast<L&>(level).*repair)(r); }) {}
+
+    std::function<void(Level&, Repair&)> tell;
+};
+
+// What is special about a tool. In the hand it looks as in the tray, but for the first five.
+struct Handling {
+    std::string picture = "";
+    Scale scale = 1;
+    Vec2 anchor{.5f, .5f};
+    float turn = 0;
+    bool mirrored = false;              // since level 31 its icon in the tray is mirrored, too
+    int task = 0;                       // 0: the one after that of the tool before
+    float iconScale = 0;                // in the tray; 0: as it fits
+    float iconTurn = 0;
+    Vec2 dropOffset{};                  // where the tool works, seen from the finger ...
+    float dropScale = 0;                // ... and how large that spot is; 0: the level's usual size
+};
+
+// A decoy has a picture only.
+struct Tool {
+    std::string picture;                // in the tray
+    Spot spot = {};
+    RepairFunction repair = {};
+    Handling how = {};
+};
+
+// Icons larger than this are made smaller; 0 stands for any size.
+struct IconFit {
+    float height = 0;
+    float width = 0;                    // counts instead for pictures that are wider than high
+};
+
+// ---- the plan
+
+// Seconds after the level has opened.
+struct Intro {
+    float shake = 0;                    // it shakes for 2.5 seconds
+    float crash = .5f;
+    float damage = .5f;
+    float tray = 2.5f;
+    float unlock = 2.5f;                // 0: the hint button answers from the start
+    std::vector<std::string> sounds{"ShotCircuitSnd.mp3", "Wood_CrashSnd.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3"};
+    bool quake = true;                  // it shakes and crashes
+};
+
+// For levels of several views: seen from the street first, then the rooms, small, as they are shaken.
+inline const Intro IntroOfViews{.shake = 2.5f, .crash = 3, .damage = 3, .tray = 6, .unlock = 7};
+// For rooms full of appliances; the tools are there while it still shakes.
+inline const Intro IntroOfHomes{
+    .tray = 2, .unlock = 0,
+    .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3", "L10_TVRemoteSnd1.mp3",
+               "L10_TVRemoteSnd2.mp3"}};
+// For levels that are hidden by clouds at first (partClouds).
+inline const Intro IntroAfterClouds{.shake = 3.5f, .crash = 4, .damage = 4, .tray = 6, .unlock = 6};
+
+struct LevelPlan {
+    int number;
+    float spotScale = 2.5f;
+    float dropScale = 1.5f;             // how large the spot under the finger is that must meet a task's spot
+    bool pixelExact = false;            // instead, the finger itself must lie on the task's spot
+    Intro intro = {};
+    IconFit icons = {};                 // {}: up to level 30 any size, then 80 high at most
+    int wrongSounds = 1;                // a wrong drop sounds like one of so many, drawn by chance
+};
