@@ -110,13 +110,13 @@ static void collectListeners(Node& node, std::vector<Node*>& found) {
 }
 
 void Stage::touchBegan(const Touch& touch) {
-    if (!ears || !running) return;
+    if (!listening()) return;
     std::vector<Node*> listeners;
     collectListeners(*running, listeners);
     for (Node* node : listeners) {
-        if (!ears) return;
+        if (!listening()) return;
         if (node->leaving() || !node->touchBegan(touch)) continue;
-        if (ears) claims.push_back({touch.finger, node});
+        if (listening()) claims.push_back({touch.finger, node});
         if (node->swallows) return;
     }
 }
@@ -149,6 +149,6 @@ void Stage::listen(bool on) {
 }
 
 void Stage::backKey() {
-    if (!running || !ears) return;
+    if (!listening()) return;
     for (auto& layer : running->children()) layer->backKey();
 }

@@ -32,15 +32,16 @@ public:
     double moment() const { return clock; }
     bool paused = false;
 
-    // ---- touches
+    // ---- touches. A scene hears them once the change to it is over.
     void touchBegan(const Touch&);
     void touchMoved(const Touch&);
     void touchEnded(const Touch&);
     void touchCancelled(const Touch&);
     // From now on only this node hears of the touch; for all others that claimed it, it is cancelled.
     void takeOver(const Touch&, const Node& by);
+    void cancelTouches();               // all that are under way: whatever they began no longer counts
     void listen(bool);                  // off: every touch of the whole stage is ignored, and those under way cancelled
-    bool listening() const { return ears; }
+    bool listening() const { return ears && running && !outgoing; }
     void backKey();
 
     void draw(Painter&) const;
@@ -54,7 +55,6 @@ private:
     void clearBuried();
     void at(double moment, const std::function<void()>& what);
     void tick();
-    void cancelTouches();
     void endTouch(const Touch&, void (Node::*how)(const Touch&), const Node* but = nullptr);
 
     struct Claim {

@@ -128,6 +128,10 @@ TEST_F(StageTest, ASceneThatLeavesMovesOnButCallsNothingBack) {
     for (int frame = 0; frame < 15; ++frame) stage().advance(1 / 60.f);
     EXPECT_NEAR(old.position.x, 30, 1);
     EXPECT_FALSE(called);
+    stage().touchBegan({0, {50, 50}});          // meant for what is still seen
+    for (int frame = 0; frame < 20; ++frame) stage().advance(1 / 60.f);
+    stage().touchEnded({0, {50, 50}});
+    EXPECT_EQ(heard, Heard{});
     stage().touchBegan({0, {50, 50}});
     EXPECT_EQ(heard, (Heard{"new began"}));
 }
