@@ -1,4 +1,4 @@
-// A picture that can be tapped.
+// A picture that can be tapped. One finger acts at a time: a tap ends what others have begun elsewhere.
 #pragma once
 
 #include <functional>
@@ -14,4 +14,7 @@ public:
 
     bool touchBegan(const Touch& touch) override;
     void touchEnded(const Touch& touch) override;
+
+private:
+    void tap();
 };

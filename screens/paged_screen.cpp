@@ -54,8 +54,8 @@ void PagedScreen::turnPage(Button& arrow, int by) {
     Bounce(arrow, .2f);
     SH.PlaySimpleEffect(Tap);
     int page = pageView.page() + by;
-    if (page < 0) stage().show(ways.before(), .5f, Crossing::Blend);
-    else if (page == pageView.pageCount()) stage().show(ways.after(), .5f, Crossing::Blend);
+    Screen beyond = page < 0 ? ways.before : page < pageView.pageCount() ? nullptr : ways.after;
+    if (beyond) stage().show(beyond(), .5f, Crossing::Blend);
     else pageView.scrollTo(page);
 }
 

@@ -1,5 +1,6 @@
 #include "screens/popup.h"
 
+#include "engine/stage.h"
 #include "helpers/sprite_helper.h"
 
 Popup::Popup(const std::string& picture, Vec2 place, float fullScale)
@@ -12,6 +13,7 @@ Popup::Popup(const std::string& picture, Vec2 place, float fullScale)
 
 void Popup::open(float seconds, float dimSeconds) {
     state = State::Opening;
+    stage().cancelTouches();            // what lies behind it hears no finger being lifted, either
     backdrop.stopAll();
     panel.stopAll();
     backdrop.act().fadeIn(dimSeconds);

@@ -40,12 +40,14 @@ public:
     Node* find(const std::string& what) const { return find(*stage().scene(), what); }
     bool sees(const std::string& what) const { return find(what); }
 
-    using TestGame::tap;
-    void tap(const std::string& what) {
+    Vec2 placeOf(const std::string& what) const {
         Node* found = find(what);
-        ASSERT_TRUE(found) << what << " isn't on the stage";
-        tap(*found, found->middle());
+        EXPECT_TRUE(found) << what << " isn't on the stage";
+        return found ? found->toStage(found->middle()) : Parked;
     }
+
+    using TestGame::tap;
+    void tap(const std::string& what) { tap(*stage().scene(), placeOf(what)); }
     void tapAndWait(const std::string& what, float seconds = .4f) {
         tap(what);
         play(seconds);

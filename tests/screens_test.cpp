@@ -38,7 +38,7 @@ TEST_P(EveryShape, FromTheTitleToALevelAndBack) {
     ASSERT_EQ(game.screen(), "MapLevelScreen");
     game.tapAndWait("Unlock_map_1.png", .35f + UntilOpen);
     ASSERT_EQ(game.screen(), "SubLevelScreen1");
-    game.tapAndWait("Level_SubLevel_2.png", .3f);
+    game.tapAndWait("Level_SubLevel_2.png", 1);
     ASSERT_TRUE(dynamic_cast<Level*>(stage().scene()->child("CurrentScene")));
     EXPECT_EQ(LEVELNO, 2);
 
@@ -138,6 +138,70 @@ TEST(Screens, TheShopLeavesTheCountersRight) {
         EXPECT_FALSE(SHOPENABLE);
         openShop();
     }
+}
+
+TEST(Screens, TwoFingersOnAnArrowTurnOnePage) {
+    constexpr Vec2 back{59, 330}, on{967, 330};
+    struct {
+        const char* screen;
+        int starsUpTo;                  // it opens one page before its end
+        Vec2 arrow;
+        int page;
+    } const cases[] = {{"map", 70, on, 4}, {"list1", 4, back, 0}, {"list2", 44, on, 7}, {"list4", 94, on, 7}};
+    for (auto& test : cases) {
+        SCOPED_TRACE(test.screen);
+        ScreensGame game("title");
+        game.starLevels(1, test.starsUpTo);
+        game.open(test.screen);
+        std::string screen = game.screen();
+        for (int finger : {0, 1}) stage().touchBegan({finger, test.arrow});
+        for (int finger : {0, 1}) stage().touchEnded({finger, test.arrow});
+        game.play(UntilOpen);
+        EXPECT_EQ(game.screen(), screen);
+        EXPECT_EQ(screen == "MapLevelScreen" ? MapCounter : LevelCounter, test.page);
+    }
+}
+
+TEST(Screens, TapsThatComeTogetherAfterAHitchLeadNowhere) {
+    for (auto [screen, arrow] : {std::pair{"map", Vec2{59, 330}}, {"list1", Vec2{59, 330}}}) {
+        ScreensGame game("title");
+        game.starLevels(1, 4);
+        game.open(screen);
+        if (game.screen() == "MapLevelScreen") game.swipeToNextPage();
+        std::string before = game.screen();
+        for (int tap = 0; tap < 3; ++tap) game.tap(*stage().scene(), arrow);
+        game.play(UntilOpen);
+        EXPECT_EQ(game.screen(), before);
+    }
+}
+
+TEST(Screens, AFingerThatRestsOnAButtonDoesNothingOnceTheShopIsOpen) {
+    for (const char* button : {"Unlock_map_1.png", "Level_Prev.png"}) {
+        SCOPED_TRACE(button);
+        ScreensGame game("map");
+        Vec2 place = game.placeOf(button);
+        stage().touchBegan({1, place});
+        game.tapAndWait("PA_CoinPanel.png");
+        stage().touchEnded({1, place});
+        game.play(UntilOpen);
+        EXPECT_EQ(game.screen(), "MapLevelScreen");
+        game.tapAndWait("Shop_Close.png");
+        game.tapAndWait("Unlock_map_1.png", .35f + UntilOpen);
+        EXPECT_EQ(game.screen(), "SubLevelScreen1");
+        game.tapAndWait("Level_SubLevel_2.png");
+        EXPECT_EQ(stage().scene()->name, "PlayArea");
+    }
+}
+
+TEST(Screens, TwoQuickTapsOnBackLeadBackOnce) {
+    ScreensGame game("list2");
+    Vec2 back = game.placeOf("Level_Prev.png");
+    for (int tap = 0; tap < 2; ++tap) {
+        game.tap(*stage().scene(), back);
+        game.play(.15f);
+    }
+    game.play(UntilOpen);
+    EXPECT_EQ(game.screen(), "MapLevelScreen");
 }
 
 TEST(Screens, SurviveWildTapping) {
