@@ -92,6 +92,7 @@ void PlaySoundBG() {
 }
 
 void GoToBackground() {
+    stage().cancelTouches();            // nobody will say when the fingers are lifted
     stage().paused = true;
     audio().pauseAll();
     audio().stop(BGSNDVAL);

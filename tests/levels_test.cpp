@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "app/game_state.h"
+#include "app/start.h"
 #include "engine/audio.h"
 #include "engine/dice.h"
 #include "engine/store.h"
@@ -129,7 +130,8 @@ TEST(Fingers, OnlyTheOneThatPickedTheToolMovesIt) {
     stage().touchEnded({1, at(level.spotOf(1))});
     EXPECT_EQ(level.hand(1).position, (Vec2{500, 400}));
     EXPECT_EQ(level.score(), 0);
-    stage().touchCancelled({0, at({500, 400})});        // a phone call
+    GoToBackground();                           // a phone call: nobody hears the finger go
+    ComeToForeground();
     game.play(.6f);
     EXPECT_EQ(level.hand(1).position, Parked);
     EXPECT_FALSE(level.isLocked());
