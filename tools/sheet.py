@@ -19,12 +19,13 @@ if __name__ == '__main__':
     arguments.add_argument('--only', metavar='PREFIX', default='')
     chosen = arguments.parse_args()
     folder = 'build/assets'
-    whole = pictures.build(folder, [chosen.drawing])
+    drawn, whole = pictures.build(folder, [chosen.drawing])
     x = y = GAP
     row, body = 0, ''
-    for name, (_, w, h) in pictures.read(chosen.drawing)[1].items():
+    for name, picture in drawn.items():
         if not name.startswith(chosen.only):
             continue
+        w, h = picture.width, picture.height
         scale = min(1, 683 / w)                         # backgrounds at half their size
         w, h, cell = w * scale, h * scale, max(w * scale, 8 * len(name) + 60)
         if x + cell > WIDTH:
