@@ -31,9 +31,9 @@ void OpenStore(const std::string& file) {
 }
 
 void Save(int& counter, const std::string& key, int value) {
-    counter = value;
     store().setInt(key, value);
     store().flush();
+    counter = store().getInt(key);      // more, if the saved game could be read only now
 }
 
 void ReloadCounters() {

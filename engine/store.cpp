@@ -1,64 +1,110 @@
 #include "engine/store.h"
 
+#include <algorithm>
 #include <cstdio>
+#include <cstdlib>
 #include <filesystem>
-#include <stdexcept>
 
 #include <sqlite3.h>
 
-Store::Store(const std::string& file) {
-    if (open(file)) return;
-    close();
+static void keepAside(const std::string& file) {
     std::string aside;
     for (int n = 1; std::filesystem::exists(aside = file + ".damaged-" + std::to_string(n)); ++n) {}
-    std::fprintf(stderr, "The saved game can't be read. It is kept as %s, and a new one begins.\n", aside.c_str());
-    for (const char* part : {"", "-wal", "-shm"})
-        if (std::filesystem::exists(file + part)) std::filesystem::rename(file + part, aside + part);
-    if (!open(file)) throw std::runtime_error("no place to save the game: " + file + ": " + sqlite3_errmsg(database));
+    std::fprintf(stderr, "The saved game is damaged. It is kept as %s, and a new one begins.\n", aside.c_str());
+    std::error_code ignored;            // what can't be moved stays, and is never written to
+    for (const char* part : {"", "-wal", "-shm"}) std::filesystem::rename(file + part, aside + part, ignored);
 }
 
-Store::~Store() { close(); }
+Store::Store(const std::string& file) : file(file) {
+    constexpr int aMoment = 1000;       // another start of the game may be writing
+    int problem = open(aMoment);
+    if (problem == SQLITE_CORRUPT || problem == SQLITE_NOTADB) {
+        keepAside(file);
+        problem = open(aMoment);
+    }
+    complain(problem);
+}
 
-bool Store::open(const std::string& file) {
-    auto run = [&](const char* sql) { return sqlite3_exec(database, sql, nullptr, nullptr, nullptr) == SQLITE_OK; };
-    bool sound = false;
-    auto check = [](void* answer, int, char** row, char**) {
-        *static_cast<bool*>(answer) = std::string(row[0]) == "ok";
+Store::~Store() {
+    save();
+    close();
+}
+
+// Answers what is wrong. Locks are waited for so many milliseconds.
+int Store::open(int patience) {
+    int problem = SQLITE_OK;
+    auto run = [&](const char* sql, int (*row)(void*, int, char**, char**) = nullptr) {
+        if (problem == SQLITE_OK) problem = sqlite3_exec(database, sql, row, this, nullptr);
+    };
+    auto check = [](void*, int, char** row, char**) { return static_cast<int>(std::string(row[0]) != "ok"); };
+    // A game that began without its file may find it later. Of both the better stands.
+    auto take = [](void* store, int, char** row, char**) {
+        int saved = std::atoi(row[1]);
+        auto [entry, isNew] = static_cast<Store*>(store)->values.try_emplace(row[0], saved);
+        if (!isNew) entry->second = std::max(entry->second, saved);
         return 0;
     };
-    // The log holds every write at once; only a flush waits for the disk.
-    return sqlite3_open(file.c_str(), &database) == SQLITE_OK &&
-           sqlite3_exec(database, "PRAGMA quick_check", check, &sound, nullptr) == SQLITE_OK && sound &&
-           run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;"
-               "CREATE TABLE IF NOT EXISTS player (key TEXT PRIMARY KEY, value INTEGER NOT NULL) WITHOUT ROWID") &&
-           sqlite3_prepare_v2(database, "SELECT value FROM player WHERE key = ?", -1, &read, nullptr) == SQLITE_OK &&
-           sqlite3_prepare_v2(database, "REPLACE INTO player VALUES (?, ?)", -1, &write, nullptr) == SQLITE_OK;
+    // A full disk has no room for what programs need to share a file, but one can read it alone.
+    for (const char* sharing : {"PRAGMA locking_mode = NORMAL", "PRAGMA locking_mode = EXCLUSIVE"}) {
+        close();
+        problem = sqlite3_open(file.c_str(), &database);
+        sqlite3_busy_timeout(database, patience);
+        run(sharing);
+        run("PRAGMA quick_check", check);
+        if (problem == SQLITE_ABORT) problem = SQLITE_CORRUPT;
+        // The log holds every write at once; only a flush waits for the disk.
+        run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;"
+            "CREATE TABLE IF NOT EXISTS player (key TEXT PRIMARY KEY, value INTEGER NOT NULL) WITHOUT ROWID");
+        run("SELECT key, value FROM player", take);
+        if (problem == SQLITE_OK)
+            problem = sqlite3_prepare_v2(database, "REPLACE INTO player VALUES (?, ?)", -1, &write, nullptr);
+        if (problem == SQLITE_OK || problem == SQLITE_BUSY) break;
+    }
+    if (problem == SQLITE_OK) sqlite3_busy_timeout(database, 0);
+    else close();
+    return problem;
 }
 
 void Store::close() {
-    sqlite3_finalize(read);
     sqlite3_finalize(write);
     sqlite3_close(database);
-    read = write = nullptr;
+    write = nullptr;
     database = nullptr;
 }
 
+void Store::complain(int problem) {
+    if (problem != SQLITE_OK && !hasComplained)
+        std::fprintf(stderr, "The game can't be saved just now: %s\n", sqlite3_errstr(problem));
+    hasComplained = problem != SQLITE_OK;
+}
+
+void Store::save() {
+    int problem = database || unsaved.empty() ? SQLITE_OK : open(0);
+    while (problem == SQLITE_OK && !unsaved.empty()) {
+        const std::string& key = *unsaved.begin();
+        sqlite3_bind_text(write, 1, key.c_str(), -1, SQLITE_TRANSIENT);
+        sqlite3_bind_int(write, 2, values[key]);
+        sqlite3_step(write);
+        problem = sqlite3_reset(write);
+        if (problem == SQLITE_OK) unsaved.erase(unsaved.begin());
+    }
+    complain(problem);
+}
+
 int Store::getInt(const std::string& key) const {
-    sqlite3_bind_text(read, 1, key.c_str(), -1, SQLITE_TRANSIENT);
-    int value = sqlite3_step(read) == SQLITE_ROW ? sqlite3_column_int(read, 0) : 0;
-    sqlite3_reset(read);
-    return value;
+    auto found = values.find(key);
+    return found == values.end() ? 0 : found->second;
 }
 
 void Store::setInt(const std::string& key, int value) {
-    sqlite3_bind_text(write, 1, key.c_str(), -1, SQLITE_TRANSIENT);
-    sqlite3_bind_int(write, 2, value);
-    if (sqlite3_step(write) != SQLITE_DONE)
-        std::fprintf(stderr, "%s not saved: %s\n", key.c_str(), sqlite3_errmsg(database));
-    sqlite3_reset(write);
+    values[key] = value;
+    unsaved.insert(key);
+    save();
 }
 
 void Store::flush() {
-    if (sqlite3_wal_checkpoint_v2(database, nullptr, SQLITE_CHECKPOINT_FULL, nullptr, nullptr) != SQLITE_OK)
-        std::fprintf(stderr, "The game may not be saved: %s\n", sqlite3_errmsg(database));
+    save();
+    if (!database) return;
+    int problem = sqlite3_wal_checkpoint_v2(database, nullptr, SQLITE_CHECKPOINT_FULL, nullptr, nullptr);
+    if (problem != SQLITE_BUSY) complain(problem);      // another program reads; it is in the log
 }

@@ -1,6 +1,8 @@
 // What the player keeps: whole numbers and switches under text keys.
 #pragma once
 
+#include <map>
+#include <set>
 #include <string>
 
 struct sqlite3;
@@ -8,7 +10,8 @@ struct sqlite3_stmt;
 
 class Store {
 public:
-    // A file that can't be read is kept aside under another name, and a new one begun.
+    // A damaged file is kept aside under another name, and a new one begun. A file that just can't be used, as on a
+    // full disk, stays as it is: the game goes on without it, and every write tries again.
     explicit Store(const std::string& file);
     ~Store();
     Store(const Store&) = delete;
@@ -24,9 +27,15 @@ public:
     void flush();
 
 private:
-    bool open(const std::string& file);
+    int open(int patience);
     void close();
+    void save();
+    void complain(int problem);
 
+    const std::string file;
+    std::map<std::string, int> values;
+    std::set<std::string> unsaved;      // keys whose value isn't in the file yet
+    bool hasComplained = false;         // ... of the trouble that there is just now
     sqlite3* database = nullptr;
-    sqlite3_stmt *read = nullptr, *write = nullptr;
+    sqlite3_stmt* write = nullptr;
 };
