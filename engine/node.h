@@ -51,6 +51,7 @@ public:
     int z() const { return order; }
     void remove();                      // safe at any time, also in the middle of the node's own act
     Node* parent() const { return above; }
+    bool isIn(const Node& other) const { return this == &other || (above && above->isIn(other)); }
     const std::vector<std::unique_ptr<Node>>& children() const { return kids; }
     Node* child(const std::string& name) const;
     Node* child(int tag) const;

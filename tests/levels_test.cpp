@@ -192,6 +192,20 @@ TEST(Leaving, CutsOffARepairAndItsSound) {
     EXPECT_EQ(audio().loopsPlaying(), 0);
 }
 
+TEST(Rooms, TakeTheTickOfTheirLastTaskAlong) {
+    LevelGame game(71);
+    for (int task : {3, 5, 6, 9}) game.player.mend(task);
+    auto shows = [](const Node& node) {
+        return std::any_of(node.children().begin(), node.children().end(), [](auto& child) {
+            auto* sprite = dynamic_cast<Sprite*>(child.get());
+            return sprite && sprite->pictureFile() == "LC_Icon_1.png";
+        });
+    };
+    EXPECT_FALSE(shows(game.level));
+    EXPECT_TRUE(std::any_of(game.level.children().begin(), game.level.children().end(),
+                            [&](auto& child) { return shows(*child); }));
+}
+
 struct Sketch : LevelOf<Sketch> {
     static inline int tools, repairs, firstTask;
 

@@ -27,7 +27,7 @@ Level::Level(LevelPlan levelPlan) : plan(std::move(levelPlan)), topPanel(addTopP
 }
 
 Level::~Level() {
-    for (int id : loops) audio().stop(id);
+    for (auto& [sound, id] : loops) audio().stop(id);
 }
 
 // ---- building the scene
@@ -51,7 +51,10 @@ Sprite& Level::sprite(Node& on, const std::string& file, Vec2 at, const Look& lo
 Particles& Level::particles(Node& on, const std::string& file, Vec2 at, const Look& look) {
     Particles& made = on.add(std::make_unique<Particles>(file), look.z);
     dress(made, at, look);
-    if (!look.running) made.stopEmitting();
+    if (!look.running || look.startsWithRoom) made.stopEmitting();
+    if (look.startsWithRoom)
+        for (View& room : views)
+            if (made.isIn(*room.layer)) room.effects.push_back(&made);
     return made;
 }
 
@@ -101,7 +104,7 @@ void Level::open() {
     marker = &sprite("CloseNormal.png", Parked, {.scale = plan.dropScale, .z = -100});
     if (severalViews()) hangViews();
 
-    Story opening(*this, "intro");
+    Story& opening = begin<Story>("intro");
     intro(opening);
     const Intro& times = plan.intro;
     if (times.quake) {
@@ -115,9 +118,8 @@ void Level::open() {
 }
 
 void Level::SetView() {
-    Story breaking(*this, "damage");
-    damage(breaking);
-    if (severalViews()) zoomToFirstView();
+    damage(begin<Story>("damage"));
+    if (severalViews()) openFirstRoom();
 }
 
 // ---- the tray
@@ -229,7 +231,7 @@ void Level::WrongToolEffect(int tool, int task) {
 void Level::RightToolEffect(int tool, int task) {
     levelScore += 100;
     SetHintLayer(task);
-    Repair repair(*this, tool, task);
+    Repair& repair = begin<Repair>(tool, task);
     tools[tool - 1].repair.tell(*this, repair);
     if (!repair.isFinished()) throw mistake("the repair of task " + std::to_string(task) + " never finishes");
 }
@@ -237,8 +239,9 @@ void Level::RightToolEffect(int tool, int task) {
 void Level::SetHintLayer(int task) { states[task] = State::Done; }
 
 void Level::burst(int task) {
-    SH.PlayParticleComp(*this, spotOf(task), true);
-    Sprite& tick = sprite("LC_Icon_1.png", spotOf(task), {.z = 100});
+    Node& room = roomOf(task);          // which may leave before the tick does
+    SH.PlayParticleComp(room, spotOf(task), true);
+    Sprite& tick = sprite(room, "LC_Icon_1.png", spotOf(task), {.z = 100});
     tick.act().jumpBy({0, 0}, 25, 1.5f, 3).remove();
 }
 
@@ -252,13 +255,12 @@ void Level::handBack(int tool) {
 
 // ---- loop sounds
 
-int Level::startLoop(const std::string& sound) {
-    int id = SH.PlayLoopSound(0, sound);
-    if (id) loops.insert(id);
-    return id;
-}
+void Level::startLoop(const std::string& sound) { loops.emplace_back(sound, SH.PlayLoopSound(0, sound)); }
 
-void Level::stopLoop(int id) {
-    SH.StopLoopSound(id);
-    loops.erase(id);
+// The latest of that name.
+void Level::endLoop(const std::string& sound) {
+    auto loop = std::find_if(loops.rbegin(), loops.rend(), [&](auto& each) { return each.first == sound; });
+    if (loop == loops.rend()) return;
+    SH.StopLoopSound(loop->second);
+    loops.erase(std::next(loop).base());
 }

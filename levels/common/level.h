@@ -3,7 +3,6 @@
 #pragma once
 
 #include <array>
-#include <set>
 
 #include "levels/common/plan.h"
 #include "levels/common/story.h"
@@ -41,6 +40,7 @@ public:
     int toolFor(int task) const { return toolsOfTasks[task]; }
     Vec2 spotOf(int task) const { return spots[task]->position; }
     State stateOf(int task) const { return states[task]; }
+    bool isMended(int task) const { return states[task] == State::Done; }
     int score() const { return levelScore; }
     bool isLocked() const { return locked; }
     Sprite& hand(int tool) const { return *hands[tool]; }
@@ -57,14 +57,14 @@ protected:
         return particles(*this, file, at, look);
     }
     Particles& particles(Node& on, const std::string& file, Vec2 at, const Look& look = {});
-    // A room of a level of several views. A first view without tasks is seen from outside, and stays behind the rooms.
+    // A room of a level of several views. A first view without tasks is the street, seen before and behind the rooms.
     Layer& view(const std::string& background, const std::vector<int>& tasks = {});
 
     // ---- what a level tells
     virtual void intro(Story&) {}       // from the moment it opens
     virtual void damage(Story&) {}
     virtual void changing(int /*toView*/, Story&) {}
-    virtual void entered(int /*view*/) {}
+    virtual void entered(int /*view*/, Story&) {}
     // Whether the right tool may be dropped elsewhere, too, beside the task's own spot.
     virtual bool alsoTakes(int /*task*/, const Rect& /*underFinger*/) const { return false; }
 
@@ -77,6 +77,7 @@ private:
         Layer* layer;
         std::vector<int> tasks;
         std::vector<Sprite*> frame;     // seen while it hangs small among the others
+        std::vector<Particles*> effects;        // that start when it is entered
     };
 
     std::logic_error mistake(const std::string& what) const;
@@ -90,14 +91,23 @@ private:
     std::vector<int> openTasks() const; // of the view, in the order in which hints are given
     void burst(int task);
     void handBack(int tool);
-    int startLoop(const std::string& sound);
-    void stopLoop(int id);
+    void startLoop(const std::string& sound);
+    void endLoop(const std::string& sound);
+    template <class S, class... Arguments>
+    S& begin(Arguments&&... arguments) {
+        auto story = std::make_unique<S>(*this, std::forward<Arguments>(arguments)...);
+        S& begun = *story;
+        stories.push_back(std::move(story));
+        return begun;
+    }
 
     // Several views (views.cpp).
     bool severalViews() const { return views.size() > 1; }
-    bool seenFromOutside() const { return severalViews() && views.front().tasks.empty(); }
+    bool hasStreet() const { return severalViews() && views.front().tasks.empty(); }
+    std::vector<Inset> insets() const;  // of the second view and those after it
+    Node& roomOf(int task);             // the level itself, where there is but one view
     void hangViews();
-    void zoomToFirstView();
+    void openFirstRoom();
     void enter(int view);
 
     std::vector<Tool> tools;
@@ -115,7 +125,8 @@ private:
     int finger = 0;                     // ... by this finger, from this place
     Vec2 pickedFrom;
     int levelScore = 0;
-    std::set<int> loops;                // sounds that end with the level
+    std::vector<std::pair<std::string, int>> loops;     // sounds that end with the level, with their ids
+    std::vector<std::unique_ptr<Story>> stories;
 };
 
 // What every level class derives from: class L2_Supermarket : public LevelOf<L2_Supermarket>.

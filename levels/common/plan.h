@@ -25,7 +25,8 @@ struct Look {
     Vec2 anchor{.5f, .5f};
     int z = 0;
     bool mirrored = false, visible = true;
-    bool running = true;                // for particles: they come out from the start
+    // For particles: they come out from the start, or from the moment their room is entered.
+    bool running = true, startsWithRoom = false;
 };
 
 // ---- the tools
@@ -99,6 +100,19 @@ inline const Intro IntroOfHomes{
 // For levels that are hidden by clouds at first (partClouds).
 inline const Intro IntroAfterClouds{.shake = 3.5f, .crash = 4, .damage = 4, .tray = 6, .unlock = 6};
 
+// Where a room hangs, small, before another: its middle, seen from that of the screen.
+struct Inset {
+    Vec2 at;
+    float scale;
+};
+
+// For levels of rooms without a street: the first fills the screen from the start, the others hang before it at first.
+struct FirstRoom {
+    float scale = .85f;                 // until it opens
+    float dimmer = 80;                  // opacity of the dark over it, until it opens
+    std::vector<Inset> others = {};     // {}: at the usual places
+};
+
 struct LevelPlan {
     int number;
     float spotScale = 2.5f;
@@ -107,4 +121,5 @@ struct LevelPlan {
     Intro intro = {};
     IconFit icons = {};                 // {}: up to level 30 any size, then 80 high at most
     int wrongSounds = 1;                // a wrong drop sounds like one of so many, drawn by chance
+    FirstRoom firstRoom = {};
 };

@@ -107,7 +107,7 @@ void screw(Repair& r, Vec2 from, Vec2 to) {
 }
 
 void renew(Repair& r, Node& damage, Vec2 shineFrom, Vec2 shineTo, int turn) {
-    r.tool().jumpTo(damage.position, 100, .5f).also().turnBy(360, .5f).fadeOut(.5f).park();
+    r.tool().jumpTo(r.spot, 100, .5f).also().turnBy(360, .5f).fadeOut(.5f).park();
     shine(r, .5f, shineFrom, shineTo, 1, turn);
     r.on(damage).at(.5f).sound("ExitSFX.mp3").fadeOut(.5f);
     r.finish(2, 2);

@@ -7,13 +7,17 @@ Act& Story::on(Node& object) { return object.act(name); }
 
 Act& Story::at(float seconds) { return on(level).at(seconds); }
 
-// A story is gone long before its acts are over, so they hold what they need of it.
-
 void Story::loop(const std::string& sound, float from, float to) {
-    auto id = std::make_shared<int>();
-    at(from).call([=, &level = level] { *id = level.startLoop(sound); }).at(to).call([=, &level = level] {
-        level.stopLoop(*id);
-    });
+    loop(sound, from);
+    endLoop(sound, to);
+}
+
+void Story::loop(const std::string& sound, float from) {
+    at(from).call([=, this] { level.startLoop(sound); });
+}
+
+void Story::endLoop(const std::string& sound, float time) {
+    at(time).call([=, this] { level.endLoop(sound); });
 }
 
 void Story::sounds(const std::string& sound, const std::vector<float>& times) {
@@ -37,7 +41,7 @@ Repair::Repair(Level& level, int tool, int task)
       toolNumber(tool), task(task) {}
 
 void Repair::finish(float burst, float handBack) {
-    at(burst).call([&level = level, task = task] { level.burst(task); });
-    at(handBack).call([&level = level, tool = toolNumber] { level.handBack(tool); });
+    at(burst).call([this] { level.burst(task); });
+    at(handBack).call([this] { level.handBack(toolNumber); });
     finished = true;
 }

@@ -4,8 +4,9 @@
 //     story.on(dirt).at(.5f).fadeOut(2);
 //     story.loop("sponge rub.mp3", .5f, 2.5f);
 //
-// All times count from the story's start. Stories run side by side and go on for as long as they have something to do;
-// the clock is the level's: what one object does, or whether it still exists, holds up nobody else.
+// All times count from the story's start. Stories run side by side, go on for as long as they have something to do, and
+// live as long as their level, so that steps may hold on to them. The clock is the level's: what one object does, or
+// whether it still exists, holds up nobody else.
 #pragma once
 
 #include <optional>
@@ -27,12 +28,16 @@ struct Puff {
 class Story {
 public:
     Story(Level& level, std::string name) : level(level), name(std::move(name)) {}
+    virtual ~Story() = default;
 
     // Every call begins another act of the object, beside those it is playing.
     Act& on(Node& object);
     // What belongs to no object: sounds, calls.
     Act& at(float seconds);
     void loop(const std::string& sound, float from, float to);
+    // Sounds on until this or another story ends it; a repair ends what was to be heard until then.
+    void loop(const std::string& sound, float from);
+    void endLoop(const std::string& sound, float at);
     void sounds(const std::string& sound, const std::vector<float>& times);
     // Particles on the level, or on an object, where it then moves along.
     void puff(float at, const std::string& particles, Vec2 place, Puff how = {});

@@ -5,13 +5,18 @@
 
 static constexpr float StripStep = 1400;            // rooms that wait or are done stand this far apart, off the screen
 
-// Where the rooms hang while all are seen, small, side by side. View numbers count from 1; the first never hangs.
-static Vec2 insetOf(int view, size_t views) {
-    static constexpr Vec2 one{250, 100}, two[]{{-250, -30}, {250, -30}}, three[]{{-250, 100}, {250, 100}, {0, -160}};
-    return views == 2 ? one : views == 3 ? two[view - 2] : three[view - 2];
+std::vector<Inset> Level::insets() const {
+    if (hasStreet() && views.size() == 3) return {{{-250, -30}, .3f}, {{250, -30}, .3f}};
+    if (hasStreet()) return {{{-250, 100}, .3f}, {{250, 100}, .3f}, {{0, -160}, .3f}};
+    if (views.size() == 2) return {{{250, 100}, .25f}};
+    return {{{-250, 100}, .3f}, {{250, 100}, .3f}};
 }
 
-static float insetScale(size_t views) { return views == 2 ? .25f : .3f; }
+Node& Level::roomOf(int task) {
+    for (View& room : views)
+        if (std::count(room.tasks.begin(), room.tasks.end(), task)) return *room.layer;
+    return *this;
+}
 
 std::vector<int> Level::tasksInView() const {
     if (severalViews()) return views[current - 1].tasks;
@@ -28,7 +33,7 @@ std::vector<int> Level::openTasks() const {
 
 Layer& Level::view(const std::string& background, const std::vector<int>& tasks) {
     Layer& layer = add(std::make_unique<Layer>());
-    View made{&layer, tasks, {}};
+    View made{&layer, tasks};
     bool hangs = !views.empty();
     if (hangs) made.frame.push_back(&sprite(layer, "F_BLayer.png", layer.middle()));
     sprite(layer, background, layer.middle());
@@ -39,35 +44,42 @@ Layer& Level::view(const std::string& background, const std::vector<int>& tasks)
 
 void Level::hangViews() {
     float appear = plan.intro.damage - 1;
-    Layer& first = *views.front().layer;
-    dimmer = &sprite(first, "L53_BlackBG.jpg", first.middle(), {.opacity = 0});
-    if (seenFromOutside()) dimmer->act().wait(2).fadeTo(120, .25f);
-    for (int n = 2; n <= static_cast<int>(views.size()); ++n) {
-        View& room = views[n - 1];
-        room.frame.push_back(&sprite(*room.layer, "F_Border.png", room.layer->middle()));
-        room.layer->position = insetOf(n, views.size());
-        room.layer->act().wait(appear).scaleTo(insetScale(views.size()), .5f, backOut);
+    Layer& behind = *views.front().layer;
+    dimmer = &sprite(behind, "L53_BlackBG.jpg", behind.middle(), {.opacity = 0, .z = 200});
+    dimmer->act().wait(2).fadeTo(hasStreet() ? 120 : plan.firstRoom.dimmer, .25f);
+    if (!hasStreet()) behind.resize(plan.firstRoom.scale);
+    auto places = plan.firstRoom.others.empty() ? insets() : plan.firstRoom.others;
+    for (size_t i = 0; i < places.size(); ++i) {
+        View& room = views[i + 1];
+        room.frame.push_back(&sprite(*room.layer, "F_Border.png", room.layer->middle(), {.z = 200}));
+        room.layer->position = places[i].at;
+        room.layer->act().wait(appear).scaleTo(places[i].scale, .5f, backOut);
     }
 }
 
-void Level::zoomToFirstView() {
+void Level::openFirstRoom() {
     constexpr float start = 3;
-    int first = seenFromOutside() ? 2 : 1;
+    int first = hasStreet() ? 2 : 1;
     views[first - 1].layer->act().wait(start).moveTo({0, 0}, .5f).also().scaleTo(1, .5f)
         .call([=, this] { enter(first); });
+    if (!hasStreet()) dimmer->act().wait(start).fadeOut(.5f);
     for (int n = 2; n <= static_cast<int>(views.size()); ++n) {
         View& room = views[n - 1];
         for (Sprite* part : room.frame) part->act().wait(start).fadeOut(.5f);
         if (n == first) continue;
-        Vec2 waiting{StripStep * static_cast<float>(n - first), 0};
-        room.layer->act().wait(start).moveBy({800, 0}, .75f, backOut).scaleTo(1, 0).place(waiting);
+        bool toTheLeft = !hasStreet() && views.size() > 2 && room.layer->position.x < 0;    // where both sides are taken
+        float side = toTheLeft ? -1 : 1;
+        Vec2 waiting{side * StripStep * static_cast<float>(n - first), 0};
+        room.layer->act().wait(start).moveBy({side * 800, 0}, .75f, backOut).scaleTo(1, 0).place(waiting);
     }
 }
 
 void Level::enter(int view) {
     current = view;
-    entered(view);
-    for (int task : views[view - 1].tasks)
+    entered(view, begin<Story>("room"));
+    View& room = views[view - 1];
+    for (Particles* effect : room.effects) effect->restart();
+    for (int task : room.tasks)
         if (states[task] == State::Waiting) states[task] = State::Open;
 }
 
@@ -80,17 +92,17 @@ void Level::ChangeLayer(int view) {
     locked = true;
     HideTool();
     if (view > static_cast<int>(views.size())) return;
-    Story change(*this, "change");
+    Story& change = begin<Story>("change");
     changing(view, change);
     change.on(*dimmer).at(.5f).fadeTo(120, .25f);
-    float small = insetScale(views.size());
+    auto places = insets();
     for (int n = 2; n <= static_cast<int>(views.size()); ++n) {
         View& room = views[n - 1];
         for (Sprite* part : room.frame) part->act().wait(.5f).fadeIn(.5f).wait(.5f).fadeOut(.5f);
         Vec2 next{StripStep * static_cast<float>(n - view), 0};
-        room.layer->act().wait(.5f).moveTo(insetOf(n, views.size()), .75f, backOut)
-            .also().scaleTo(small, .75f, backOut);
-        room.layer->act().wait(1.5f).moveTo(next, .75f).also().scaleTo(n == view ? 1 : small, .75f);
+        auto [place, scale] = places[n - 2];
+        room.layer->act().wait(.5f).moveTo(place, .75f, backOut).also().scaleTo(scale, .75f, backOut);
+        room.layer->act().wait(1.5f).moveTo(next, .75f).also().scaleTo(n == view ? 1 : scale, .75f);
     }
     change.at(2.25f).call([=, this] {
         AllTouchManager();

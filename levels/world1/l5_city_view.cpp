@@ -122,8 +122,6 @@ private:
 
     // ---- the traffic
 
-    bool isMended(int task) const { return stateOf(task) == State::Done; }
-
     // Starts the traffic as soon as nothing stands in its way any more, the fire engine included.
     void setsetting() {
         for (int tool : {3, 15, 14, 5})

@@ -157,7 +157,7 @@ private:
     }
 
     void changeMirrorGlass(Repair& r) {
-        putIn(r, mirrorCrack.position);
+        putIn(r, r.spot);
         r.on(mirrorCrack).at(.4f).fadeOut(.25f).park();
         shine(r, .55f, {129, 431}, {274, 516});
         r.finish(1.05f);

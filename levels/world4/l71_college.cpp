@@ -54,7 +54,7 @@ private:
     Sprite& laptopScreen = sprite(office, "L71_Laptop2.png", {925, 343});
     Sprite& brokenScreen = sprite(office, "L71_Laptop3.png", {925, 343}, {.opacity = 0});
     Sprite& plugs = sprite(office, "L71_PlugsF.png", {409, 516});
-    Particles& smoke = particles(office, "L31_SmokePar.plist", {420, 520}, {.scale = .65f, .running = false});
+    Particles& smoke = particles(office, "L31_SmokePar.plist", {420, 520}, {.scale = .65f, .startsWithRoom = true});
     Sprite& computers = sprite(office, "L71_CScreens.png", {238, 478});
 
     void intro(Story& s) override {
@@ -80,10 +80,6 @@ private:
         s.on(printerLight).at(.5f).fadeIn(.25f).wait(.15f).forever(Act().fadeTo(150, .5f).fadeIn(.5f));
         s.on(plugs).at(.8f).picture("L71_PlugsB.png");
         s.on(computers).at(1).fadeOut(.2f);
-    }
-
-    void entered(int view) override {
-        if (view == 4) smoke.restart();
     }
 
     // ---- the corridor
