@@ -1,9 +1,12 @@
 #include "engine/act.h"
 
+#include <limits>
+#include <stdexcept>
 #include <tuple>
 
 #include "engine/audio.h"
 #include "engine/node.h"
+#include "engine/particles.h"
 #include "engine/sprite.h"
 #include "engine/stage.h"
 
@@ -56,7 +59,7 @@ Vec2 hop(Vec2 way, float height, int jumps, float progress) {
 // ---- playing
 
 Act::Player::Player(Node& node, std::string name)
-    : node(node), name(std::move(name)), begun(stage().moment()), now(begun) {}
+    : node(node), name(std::move(name)), now(stage().moment()), groupBegan(now) {}
 
 bool Act::Player::advance(double until) {
     float seconds = static_cast<float>(until - now);
@@ -84,7 +87,9 @@ void Act::Player::callBack(const std::function<void()>& what) {
     if (!node.leaving()) stage().at(now - leftOver, what);
 }
 
-Act& Act::step(Step step) {
+Act& Act::step(float lasting, Step step) {
+    if (!joinNext) lastBegins = length;
+    length = std::max(length, lastBegins + lasting);
     if (joinNext) {
         Step before = std::move(steps.back());
         steps.back() = [before = std::move(before), step = std::move(step)](Player& player) -> Run {
@@ -113,7 +118,7 @@ Act& Act::also() {
 }
 
 Act& Act::change(float seconds, std::function<Change(Node&)> start, Ease ease) {
-    return step([seconds, start = std::move(start), ease](Player& player) -> Run {
+    return step(seconds, [seconds, start = std::move(start), ease](Player& player) -> Run {
         return [change = start(player.node), seconds, ease, passed = 0.f](float more) mutable {
             passed += more;
             change(passed >= seconds ? 1 : ease(passed / seconds));
@@ -123,23 +128,27 @@ Act& Act::change(float seconds, std::function<Change(Node&)> start, Ease ease) {
 }
 
 Act& Act::instant(std::function<void(Node&)> what) {
-    return step([what = std::move(what)](Player& player) -> Run {
+    return step(0, [what = std::move(what)](Player& player) -> Run {
         what(player.node);
         return [](float seconds) { return seconds; };
     });
 }
 
 Act& Act::at(float seconds) {
-    return step([seconds](Player& player) -> Run {
-        return [&player, seconds](float more) {
-            float late = static_cast<float>(player.age() - seconds);
+    float before = joinNext ? lastBegins : length;
+    if (before > seconds + .001f)
+        throw std::logic_error("what shall happen at " + std::to_string(seconds) +
+                               " s comes too late: the steps before it last until " + std::to_string(before) + " s");
+    return step(seconds - before, [seconds](Player& player) -> Run {
+        return [&player, moment = player.groupBegan + seconds](float more) {
+            float late = static_cast<float>(player.now - moment);
             return late >= 0 ? std::min(late, more) : Unfinished;
         };
     });
 }
 
 Act& Act::wait(float seconds) {
-    return step([seconds](Player&) -> Run {
+    return step(seconds, [seconds](Player&) -> Run {
         return [left = seconds](float more) mutable {
             left -= more;
             return left <= 0 ? -left : Unfinished;
@@ -232,6 +241,39 @@ Act& Act::revealTo(Vec2 share, float seconds) {
     });
 }
 
+Act& Act::flicker(const std::vector<float>& opacities, float secondsEach) {
+    Act all;
+    for (float opacity : opacities) all.fadeTo(opacity, secondsEach);
+    return then(std::move(all));
+}
+
+// ---- what things of a scene do again and again. Each is one step, so that also() joins all of it.
+
+Act& Act::leave(Vec2 way, float moving, float fading) {
+    return then(Act().moveBy(way, way == Vec2{} ? 0 : moving).fadeOut(fading).park());
+}
+
+Act& Act::hopInto(Vec2 place, const Hop& how) {
+    return then(Act().jumpTo(place, how.height, how.seconds)
+                    .also().then(Act().at(how.fadeAt).fadeOut(how.fade))
+                    .also().then(Act().at(how.soundAt).sound(how.sound))
+                    .park());
+}
+
+Act& Act::fall(Vec2 to, float degrees, float height, float falling, float turning) {
+    return then(Act().jumpTo(to, height, falling).also().turnTo(degrees, turning));
+}
+
+Act& Act::goHome(float height, float hopping, float turning) {
+    auto back = [height](Node& node) {
+        return travel(node, [way = node.home - node.position, height](float t) { return hop(way, height, 1, t); });
+    };
+    auto upright = [](Node& node) {
+        return [&node, from = node.turn](float t) { node.turn = between(from, node.homeTurn, t); };
+    };
+    return then(Act().change(hopping, back).also().change(turning, upright));
+}
+
 // ---- steps without duration
 
 Act& Act::place(Vec2 at) {
@@ -246,6 +288,15 @@ Act& Act::hide() {
 }
 Act& Act::mirror(bool mirrored) {
     return instant([mirrored](Node& node) { dynamic_cast<Sprite&>(node).mirrored = mirrored; });
+}
+Act& Act::setZ(int z) {
+    return instant([z](Node& node) { node.setZ(z); });
+}
+Act& Act::startEmitting() {
+    return instant([](Node& node) { dynamic_cast<Particles&>(node).restart(); });
+}
+Act& Act::stopEmitting() {
+    return instant([](Node& node) { dynamic_cast<Particles&>(node).stopEmitting(); });
 }
 Act& Act::picture(std::string file) {
     return instant([file = std::move(file)](Node& node) { dynamic_cast<Sprite&>(node).setPicture(file); });
@@ -267,7 +318,7 @@ Act& Act::frames(const std::string& pattern, int first, int last, float secondsE
 }
 
 Act& Act::call(std::function<void()> what) {
-    return step([what = std::move(what)](Player& player) -> Run {
+    return step(0, [what = std::move(what)](Player& player) -> Run {
         player.callBack(what);
         return [](float seconds) { return seconds; };
     });
@@ -283,7 +334,7 @@ Act& Act::remove() {
 }
 
 Act& Act::stopOthers() {
-    return step([](Player& player) -> Run {
+    return step(0, [](Player& player) -> Run {
         player.node.stopOthers(player);
         return [](float seconds) { return seconds; };
     });
@@ -292,13 +343,18 @@ Act& Act::stopOthers() {
 // ---- repeating
 
 Act& Act::times(int count, Act inner) {
-    return step([count, inner = std::move(inner)](Player& player) -> Run {
-        return [&player, &steps = inner.steps, next = size_t{0}, running = Run{}, left = count](float seconds) mutable {
+    float all = count < 0 ? std::numeric_limits<float>::infinity() : inner.length * static_cast<float>(count);
+    return step(all, [count, inner = std::move(inner)](Player& player) -> Run {
+        return [&player, &steps = inner.steps, next = size_t{0}, running = Run{}, left = count,
+                began = player.now - player.leftOver](float seconds) mutable {
             while (left != 0) {
                 float before = seconds;
+                double outer = std::exchange(player.groupBegan, began);
                 seconds = player.play(steps, next, running, seconds);
+                player.groupBegan = outer;
                 if (seconds < 0) return Unfinished;
                 next = 0;
+                began = player.now - seconds;
                 if (left > 0) --left;
                 else if (seconds == before) return Unfinished;      // for ever, in no time: once a tick is enough
             }

@@ -26,6 +26,13 @@ float backOut(float);      // shoots past its goal and settles
 float bounceIn(float);
 float bounceOut(float);
 
+// A hop after which a thing is gone: a tool that is handed over, litter that lands in the bin.
+struct Hop {
+    float height = 35, seconds = .5f;
+    std::string sound = "ExitSFX.mp3";
+    float soundAt = .35f, fadeAt = .35f, fade = .2f;
+};
+
 class Act {
 public:
     // A step that has begun: takes passing time, answers what is left of it once done, or Unfinished.
@@ -35,9 +42,12 @@ public:
     using Step = std::function<Run(Player&)>;
     using Change = std::function<void(float progress)>;
 
-    // Waits until this many seconds after the act began.
+    // Waits until this many seconds after the act began; in a group of steps, after the group began. It can't be a
+    // moment at which the steps before it are still playing.
     Act& at(float seconds);
     Act& wait(float seconds);
+    // How long the steps take that it has so far.
+    float seconds() const { return length; }
 
     Act& moveTo(Vec2 place, float seconds, Ease = steady);
     Act& moveBy(Vec2 way, float seconds, Ease = steady);
@@ -54,15 +64,31 @@ public:
     Act& fadeIn(float seconds, Ease = steady);
     Act& fadeOut(float seconds, Ease = steady);
     Act& blink(int times, float seconds);
+    // A lamp that comes on or dies: through these opacities.
+    Act& flicker(const std::vector<float>& opacities, float secondsEach = .25f);
     Act& revealTo(Vec2 share, float seconds);       // fills a bar
     // Any other change; the function is called when the step starts.
     Act& change(float seconds, std::function<Change(Node&)>, Ease = steady);
 
+    // ---- what things of a scene do again and again
+    // Moves off, fades away and is parked. Without a way it only fades.
+    Act& leave(Vec2 way = {}, float moving = .35f, float fading = .2f);
+    // Hops to a place and vanishes there; it is parked once it can't be seen.
+    Act& hopInto(Vec2 place, const Hop& how = {});
+    // Falls to a place, and lies there at an angle.
+    Act& fall(Vec2 to, float degrees, float height = 35, float falling = .5f, float turning = .5f);
+    // Hops back to where it stood when the level opened, and turns as it was.
+    Act& goHome(float height = 35, float hopping = .5f, float turning = .5f);
+
+    // ---- steps without duration
     Act& place(Vec2 at);
     Act& park();
     Act& show();
     Act& hide();
     Act& mirror(bool mirrored = true);
+    Act& setZ(int z);                               // also brings it to the front of its equals
+    Act& startEmitting();                           // particles, from the beginning
+    Act& stopEmitting();
     Act& picture(std::string file);
     Act& frames(std::vector<std::string> files, float secondsEach);
     // "Frog%d.png", 1, 5: from the first number to the last, also downwards.
@@ -81,11 +107,12 @@ public:
 
 private:
     friend class Player;
-    Act& step(Step);
+    Act& step(float lasting, Step);
     Act& instant(std::function<void(Node&)>);
 
     std::vector<Step> steps;
     bool joinNext = false;
+    float length = 0, lastBegins = 0;
 };
 
 // An act on its way.
@@ -96,7 +123,6 @@ public:
     // Plays on to this moment of the stage's clock; true when the act is over.
     bool advance(double until);
     float play(const std::vector<Step>& steps, size_t& next, Run& running, float seconds);
-    double age() const { return now - begun; }
     void callBack(const std::function<void()>& what);
 
     Node& node;
@@ -105,8 +131,9 @@ public:
     bool stopped = false;
 
 private:
-    const double begun;
+    friend class Act;
     double now;
+    double groupBegan;         // the act itself, or the group of steps that is being played
     float leftOver = 0;        // of the time that is being played, after the step before
     size_t next = 0;
     Run running;

@@ -29,6 +29,9 @@ public:
     bool fadesChildren = false;         // ... unless this is set
     bool visible = true;                // children of a hidden node are hidden
     Color color = White;
+    // Where it stands when nothing has happened to it yet: Act::goHome brings it back.
+    Vec2 home;
+    float homeTurn = 0;
 
     Vec2 middle() const { return size * .5f; }
     void resize(float factor) { scale = {factor, factor}; }

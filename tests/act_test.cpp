@@ -137,6 +137,39 @@ TEST_F(ActTest, JoinedStepsEndTogether) {
     EXPECT_EQ(node.turn, 90);
 }
 
+TEST_F(ActTest, TimesInAGroupCountFromItsStart) {
+    Sprite& node = sprite();
+    std::vector<double> calls;
+    double began = stage().moment();
+    auto note = [&] { calls.push_back(stage().moment() - began); };
+    node.act().at(.5f).times(2, Act().wait(.1f).at(.3f).call(note)).at(1.2f).call(note);
+    play(2);
+    ASSERT_EQ(calls.size(), 3u);
+    EXPECT_NEAR(calls[0], .8, .01);
+    EXPECT_NEAR(calls[1], 1.1, .01);
+    EXPECT_NEAR(calls[2], 1.2, .01);
+}
+
+TEST_F(ActTest, AStepThatComesTooLateIsAMistake) {
+    EXPECT_NO_THROW(Act().moveBy({1, 1}, .5f).also().fadeOut(.2f).at(.5f));
+    EXPECT_NO_THROW(Act().times(3, Act().wait(.1f).wait(.2f)).at(.9f));
+    EXPECT_THROW(Act().wait(.3f).fadeOut(.3f).at(.5f), std::logic_error);
+    EXPECT_THROW(Act().forever(Act().turnBy(360, 1)).at(50), std::logic_error);
+}
+
+TEST_F(ActTest, WhatFellGoesHome) {
+    Sprite& book = sprite();
+    book.position = book.home = {100, 200};
+    book.turn = book.homeTurn = 10;
+    book.act().fall({160, 40}, 120).at(1).goHome();
+    play(.75);
+    expectNear(book.position, {160, 40});
+    EXPECT_EQ(book.turn, 120);
+    play(1);
+    expectNear(book.position, {100, 200});
+    EXPECT_EQ(book.turn, 10);
+}
+
 TEST_F(ActTest, BlinkingEndsAsItBegan) {
     for (bool seen : {true, false}) {
         Sprite& node = sprite();

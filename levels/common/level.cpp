@@ -33,10 +33,10 @@ Level::~Level() {
 // ---- building the scene
 
 static void dress(Node& node, Vec2 at, const Look& look) {
-    node.position = at;
+    node.position = node.home = at;
     node.scale = look.scale;
     node.opacity = look.opacity;
-    node.turn = look.turn;
+    node.turn = node.homeTurn = look.turn;
     node.anchor = look.anchor;
     node.visible = look.visible;
 }

@@ -5,6 +5,13 @@
 
 Act& Story::on(Node& object) { return object.act(name); }
 
+void Story::inTurn(const Several& objects, float first, float apart, const Act& steps) {
+    for (Node* each : objects) {
+        on(*each).at(first).then(steps);
+        first += apart;
+    }
+}
+
 Act& Story::at(float seconds) { return on(level).at(seconds); }
 
 void Story::loop(const std::string& sound, float from, float to) {
@@ -31,6 +38,7 @@ void Story::puff(float time, const std::string& particles, Vec2 place, Puff how)
 void Story::puff(float time, const std::string& particles, Node& on, Vec2 place, Puff how) {
     at(time).call([=, &on] {
         Particles& made = SH.PlayParticle(on, particles, place, how.seconds, how.turn, how.z);
+        made.resize(how.scale);
         if (how.color) made.setColor(*how.color);
         made.act().moveBy(how.way, how.seconds);
     });

@@ -11,6 +11,7 @@
 
 #include <optional>
 #include <string>
+#include <vector>
 
 #include "engine/particles.h"
 #include "engine/sprite.h"
@@ -19,10 +20,19 @@ class Level;
 
 struct Puff {
     float seconds = .5f;                // how long it comes out
+    float scale = 1;
     int turn = 0;
     int z = 1;
     std::optional<Color> color = {};    // in place of its own
     Vec2 way{};                         // how far its source moves meanwhile
+};
+
+// Several objects: {&torch, &glow}, or an array of them.
+class Several : public std::vector<Node*> {
+public:
+    Several(std::initializer_list<Node*> objects) : vector(objects) {}
+    template <class List>
+    Several(const List& objects) : vector(std::begin(objects), std::end(objects)) {}
 };
 
 class Story {
@@ -32,6 +42,10 @@ public:
 
     // Every call begins another act of the object, beside those it is playing.
     Act& on(Node& object);
+    // The same steps for each of them, all together, or one after another: the first from the moment `first`, every
+    // further one `apart` seconds later. Times within the steps count from where each one's own begin.
+    void all(const Several& objects, const Act& steps) { inTurn(objects, 0, 0, steps); }
+    void inTurn(const Several& objects, float first, float apart, const Act& steps);
     // What belongs to no object: sounds, calls.
     Act& at(float seconds);
     void loop(const std::string& sound, float from, float to);
