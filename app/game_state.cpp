@@ -1,6 +1,7 @@
 #include "app/game_state.h"
 
 #include <memory>
+#include <utility>
 
 #include "app/start.h"
 #include "engine/audio.h"
@@ -13,6 +14,7 @@ int HINTCOUNT = 0, LIFECOUNT = 0;
 bool IPhone5 = false, IPhone10 = false;
 bool SHOPENABLE = false, ISSHOPRETURN = false;
 bool ISNETWORK = false, ISREWARDLOADED = false;
+int REWARDCOINS = 0;
 int RATELEVELCOUNT = 0;
 bool ISRATEACTIVE = false;
 int DAY = 0, MONTH = 0, YEAR = 0;
@@ -34,6 +36,12 @@ void Save(int& counter, const std::string& key, int value) {
     store().setInt(key, value);
     store().flush();
     counter = store().getInt(key);      // more, if the saved game could be read only now
+}
+
+int PayReward() {
+    int coins = std::exchange(REWARDCOINS, 0);
+    if (coins > 0) Save(COINCOUNT, "COINCOUNT", COINCOUNT + coins);
+    return coins;
 }
 
 void ReloadCounters() {

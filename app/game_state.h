@@ -14,6 +14,7 @@ extern bool IPhone5, IPhone10;          // a wide screen, a very wide one
 extern bool SHOPENABLE;                 // the coin shop lies over everything
 extern bool ISSHOPRETURN;               // it has just been closed: counters may have changed
 extern bool ISNETWORK, ISREWARDLOADED;
+extern int REWARDCOINS;                 // what the video pays that was asked for last, wherever the player is by then
 extern int RATELEVELCOUNT;              // levels completed since the launch, or since midnight
 extern bool ISRATEACTIVE;               // the player has chosen to rate the game
 extern int DAY, MONTH, YEAR;            // of the latest launch: 1-31, 0-11, years since 1900
@@ -28,6 +29,8 @@ void OpenStore(const std::string& file);
 
 // Changes a counter and keeps it at once.
 void Save(int& counter, const std::string& key, int value);
+// For a video that was watched to its end. Answers the coins that it has brought.
+int PayReward();
 // The counters that the shop and other screens may have changed.
 void ReloadCounters();
 

@@ -20,6 +20,17 @@ void TimePanel::run(bool on) {
     else stop("countdown");
 }
 
+void TimePanel::addMinute() {
+    stop("pulse");
+    resize(1);
+    if (minutes == 0 && seconds == 0) {
+        seconds = 60;
+    } else {
+        minutes += 1 + seconds / 60;
+        seconds %= 60;
+    }
+}
+
 void TimePanel::Timer() {
     if (seconds > 0) {
         if (minutes == 0 && seconds <= WarningSeconds) {

@@ -12,7 +12,7 @@ public:
 
     // The first second is a whole one. Asking again for what is already so changes nothing.
     void run(bool on);
-    void addMinute() { seconds = 60; }  // after the time was up; the panel shows it with the next second
+    void addMinute();                   // the panel shows it with the next second
     void showTime();
 
     int elapsedSeconds = 0;

@@ -48,16 +48,16 @@ TopPanel::TopPanel()
           .watchVideo = [this] { askForVideo(Reward::MoreTime, timeOutPopup); },
           .leave = [this] { goToLevelList(0); }}), PopupZ)),
       levelCompletePopup(add(std::make_unique<LevelCompletePopup>(LevelCompletePopup::Choices{
-          .levelList = [this] { addCoins(LevelReward); goToLevelList(.35f); },
-          .replay = [this] { addCoins(LevelReward); ReplayReplace(); },
-          .next = [this] { addCoins(LevelReward); startNextLevel(.35f); },
+          .levelList = [this] { takeCoins(); goToLevelList(.35f); },
+          .replay = [this] { takeCoins(); ReplayReplace(); },
+          .next = [this] { takeCoins(); startNextLevel(.35f); },
           .doubleCoins = [this] { askForVideo(Reward::DoubleCoins, levelCompletePopup); }}), PopupZ)),
       messagePopup(add(std::make_unique<MessagePopup>("ToolTapSFX.mp3"), PopupZ)),
       notEnoughCoinsPopup(add(std::make_unique<NotEnoughCoinsPopup>([this] { openShop(); }, [this] { ShowLFPop(); }),
                               PopupZ)),
       popups{&settingsPopup, &timeOutPopup, &levelCompletePopup, &messagePopup, &notEnoughCoinsPopup},
       ratePopup(add(std::make_unique<RatePopup>(), RatePopupZ)),
-      shopScreen(add(std::make_unique<ShopScreen>(counters.coinsPanel.position), ShopZ)) {
+      shopScreen(add(std::make_unique<ShopScreen>(), ShopZ)) {
     timePanel.position = TopPlace(760, 860);
     settingsButton.position = TopPlace(50, -50);
     whenTouched(settingsButton, [this] { openSettings(); });
@@ -109,9 +109,9 @@ void TopPanel::shopHasClosed() {
 
 void TopPanel::update(float) {
     timePanel.run(timeRuns());
+    if (AdHelper::GetReward()) grant(std::exchange(pendingReward, Reward::None));
     if (SHOPENABLE) return;
     if (std::exchange(ISSHOPRETURN, false)) shopHasClosed();
-    if (AdHelper::GetReward()) grant(std::exchange(pendingReward, Reward::None));
     ISNETWORK = isConnectedToInternet();
     ISREWARDLOADED = CustomClass::ISVIDEOLOADED();
 }
@@ -183,6 +183,12 @@ void TopPanel::addCoins(int coins) {
     counters.refresh();
 }
 
+// A video that was to double them still brings the other half.
+void TopPanel::takeCoins() {
+    addCoins(LevelReward);
+    if (std::exchange(pendingReward, Reward::None) == Reward::DoubleCoins) REWARDCOINS -= LevelReward;
+}
+
 // ---- ways out of the level
 
 void TopPanel::ReplayReplace() {
@@ -214,7 +220,6 @@ void TopPanel::goToLevelList(float afterSeconds) {
 
 void TopPanel::leave(float afterSeconds, const std::function<void()>& goOn) {
     stage().listen(false);
-    pendingReward = Reward::None;       // a video that ends now comes too late
     act().wait(afterSeconds).call(goOn);
 }
 
@@ -223,6 +228,7 @@ void TopPanel::leave(float afterSeconds, const std::function<void()>& goOn) {
 void TopPanel::askForVideo(Reward reward, Popup& asking) {
     if (ISNETWORK && ISREWARDLOADED) {
         pendingReward = reward;
+        REWARDCOINS = reward == Reward::DoubleCoins ? 2 * LevelReward : 0;
         CustomClass::ShowAdmobRewarded();
     } else {
         asking.vanish();
@@ -231,14 +237,16 @@ void TopPanel::askForVideo(Reward reward, Popup& asking) {
 }
 
 void TopPanel::grant(Reward reward) {
+    if (PayReward() > 0) {
+        counters.fillCoins(MiddleOfScreen, SHOPENABLE ? .5f : 1);
+        shopScreen.leaveWithCoins();
+    }
     if (reward == Reward::DoubleCoins) {
         messagePopup.close();
-        Save(COINCOUNT, "COINCOUNT", COINCOUNT + 2 * LevelReward);
-        CoinFill(*this, MiddleOfScreen, counters.coinsPanel.position, 1);
-        act().wait(1).call([this] { counters.refresh(); });
         startNextLevel(1.5f);
-    } else if (reward == Reward::MoreTime && timedOut) {
-        for (Popup* popup : popups) popup->vanish();
+    } else if (reward == Reward::MoreTime && !levelComplete) {
+        if (timedOut)
+            for (Popup* popup : popups) popup->vanish();
         timePanel.addMinute();
         timePanel.act().scaleTo(1.1f, .25f).call([this] {
             timePanel.showTime();

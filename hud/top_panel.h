@@ -42,7 +42,7 @@ public:
     void update(float seconds) override;
 
 private:
-    // What a video was asked for.
+    // What a video was asked for here, beside its coins.
     enum class Reward { None, DoubleCoins, MoreTime };
 
     void openSettings();
@@ -57,6 +57,7 @@ private:
     // ---- the level is complete
     void completeIfDue();
     void addCoins(int coins);
+    void takeCoins();
     void startNextLevel(float afterSeconds);
     void goToLevelList(float afterSeconds);
     void leave(float afterSeconds, const std::function<void()>& goOn);

@@ -1,13 +1,14 @@
 #include "screens/counter_bar.h"
 
 #include "app/game_state.h"
+#include "bridge/ad_helper.h"
 #include "helpers/sprite_helper.h"
 #include "screens/shop_screen.h"
 
 CounterBar::CounterBar(Node& screen, const CounterPlaces& places, MessagePopup& message)
     : CounterPanels(screen, places),
       message(message),
-      shopScreen(screen.add(std::make_unique<ShopScreen>(places.coins), 100)) {
+      shopScreen(screen.add(std::make_unique<ShopScreen>(), 100)) {
     coinsPanel.tapped = [this] {
         Press(coinsPanel, "ButtonTapSFX.mp3");
         openShop();
@@ -24,6 +25,10 @@ void CounterBar::openShop() {
     else message.show(NoNetwork);
 }
 
-void CounterBar::refreshAfterShop() {
+void CounterBar::update(Vec2 gift) {
     if (std::exchange(ISSHOPRETURN, false)) refresh();
+    if (!AdHelper::GetReward() || PayReward() == 0) return;
+    fillCoins(SHOPENABLE ? MiddleOfScreen : gift, .5f);
+    message.close();
+    shopScreen.leaveWithCoins();
 }

@@ -2,8 +2,8 @@
 #pragma once
 
 #include "screens/counter_panels.h"
+#include "screens/message_popup.h"
 
-class MessagePopup;
 class ShopScreen;
 
 class CounterBar : public CounterPanels {
@@ -12,7 +12,8 @@ public:
     CounterBar(Node& screen, const CounterPlaces& places, MessagePopup& message);
 
     void openShop();
-    void refreshAfterShop();            // on every tick
+    // On every tick: the counters follow what the shop and videos have changed. Coins for a video come from the gift.
+    void update(Vec2 gift = MiddleOfScreen);
 
 private:
     MessagePopup& message;

@@ -38,7 +38,8 @@ void CounterPanels::refresh() {
     hintPlusIcon.visible = HINTCOUNT == 0;
 }
 
-void CoinFill(Node& on, Vec2 from, Vec2 to, float seconds) {
-    Particles& coinFollower = SH.PlayParticle(on, "CoinFollower.plist", from, seconds, 0, 5000);
-    coinFollower.act().moveTo(to, seconds).sound("Coin collect.mp3").wait(2).remove();
+void CounterPanels::fillCoins(Vec2 from, float seconds) {
+    Particles& coinFollower = SH.PlayParticle(*coinsPanel.parent(), "CoinFollower.plist", from, seconds, 0, 5000);
+    coinFollower.act().moveTo(coinsPanel.position, seconds).sound("Coin collect.mp3").wait(2).remove();
+    coinsPanel.act().wait(seconds).call([this] { refresh(); });
 }

@@ -13,6 +13,8 @@ public:
     CounterPanels(Node& parent, const CounterPlaces& places);
 
     void refresh();                     // from the player's store
+    // Coins fly from where they were earned to their panel, which then counts them.
+    void fillCoins(Vec2 from, float seconds);
 
     Button &livesPanel, &hintPanel, &coinsPanel;
 
@@ -20,6 +22,3 @@ private:
     Sprite &livesPlusIcon, &hintPlusIcon, &coinsPlusIcon;
     Label &livesLabel, &hintLabel, &coinsLabel;
 };
-
-// Coins on their way from where they were earned to their panel.
-void CoinFill(Node& on, Vec2 from, Vec2 to, float seconds);

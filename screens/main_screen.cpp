@@ -3,7 +3,6 @@
 #include "app/game_state.h"
 #include "app/links.h"
 #include "app/start.h"
-#include "bridge/ad_helper.h"
 #include "bridge/app_activity.h"
 #include "bridge/connectivity.h"
 #include "bridge/custom_class.h"
@@ -137,27 +136,18 @@ void MainScreen::addPromotion() {
 void MainScreen::openGift() {
     SH.PlaySimpleEffect("ToolTapSFX.mp3");
     if (ISNETWORK && ISREWARDLOADED) {
-        waitsForReward = true;
+        REWARDCOINS = GiftCoins;
         CustomClass::ShowAdmobRewarded();
     } else {
         message.show(ISNETWORK ? NoVideo : NoInternet);
     }
 }
 
-void MainScreen::payGift() {
-    constexpr float flight = .5f;
-    message.close();
-    Save(COINCOUNT, "COINCOUNT", COINCOUNT + GiftCoins);
-    CoinFill(*this, gift.bagPlace(), counters.coinsPanel.position, flight);
-    act().wait(flight).call([this] { counters.refresh(); });
-}
-
 // ---- the phone
 
 void MainScreen::update(float) {
-    if (SHOPENABLE) return;                     // it asks for itself, and may earn a reward of its own
-    counters.refreshAfterShop();
-    if (AdHelper::GetReward() && std::exchange(waitsForReward, false)) payGift();
+    counters.update(gift.bagPlace());
+    if (SHOPENABLE) return;                     // it asks for itself
     ISNETWORK = isConnectedToInternet() && isConnectionTypeFast();
     ISREWARDLOADED = CustomClass::ISVIDEOLOADED();
 }

@@ -23,11 +23,9 @@ private:
     void addPlayButton();
     void addPromotion();
     void openGift();
-    void payGift();
 
     MessagePopup& message;
     SettingsPopup& settings;
     CounterBar counters;
     FreeGift& gift;
-    bool waitsForReward = false;
 };

@@ -78,5 +78,5 @@ void MapLevel_Screen::enter(Button& island, int world) {
 void MapLevel_Screen::update(float seconds) {
     PagedScreen::update(seconds);
     MapCounter = pageView.page();
-    counters.refreshAfterShop();
+    counters.update();
 }

@@ -1,17 +1,14 @@
 #include "screens/shop_screen.h"
 
 #include "app/game_state.h"
-#include "bridge/ad_helper.h"
 #include "bridge/connectivity.h"
 #include "bridge/custom_class.h"
 #include "helpers/sprite_helper.h"
-#include "screens/counter_panels.h"
 #include "screens/free_gift.h"
 
-ShopScreen::ShopScreen(Vec2 coinTarget)
+ShopScreen::ShopScreen()
     : coinPage(add(std::make_unique<Popup>("Shop_Pop.png"))),
-      message(add(std::make_unique<MessagePopup>())),
-      coinTarget(coinTarget) {
+      message(add(std::make_unique<MessagePopup>())) {
     name = "ShopScreen";
     listens = swallows = true;
     updateEveryTick();
@@ -29,7 +26,8 @@ void ShopScreen::ShowShop() {
 }
 
 void ShopScreen::leaveAfter(float seconds) {
-    act().wait(seconds).call([] {
+    stop("leaving");                    // coins on their way hold it open a little longer
+    act("leaving").wait(seconds).call([] {
         SHOPENABLE = false;
         ISSHOPRETURN = true;
     });
@@ -41,7 +39,7 @@ void ShopScreen::openGift() {
     if (!coinPage.isOpen()) return;
     SH.PlaySimpleEffect("ToolTapSFX.mp3");
     if (ISNETWORK && ISREWARDLOADED) {
-        waitsForReward = true;
+        REWARDCOINS = GiftCoins;
         CustomClass::ShowAdmobRewarded();
     } else {
         coinPage.vanish();
@@ -49,17 +47,15 @@ void ShopScreen::openGift() {
     }
 }
 
-void ShopScreen::payGift() {
-    Save(COINCOUNT, "COINCOUNT", COINCOUNT + GiftCoins);
+void ShopScreen::leaveWithCoins() {
+    if (!SHOPENABLE) return;
     coinPage.vanish();
     message.close();
-    CoinFill(*this, MiddleOfScreen, coinTarget, .5f);
     leaveAfter(.5f);
 }
 
 void ShopScreen::update(float) {
     if (!SHOPENABLE) return;
-    if (AdHelper::GetReward() && std::exchange(waitsForReward, false)) payGift();
     ISNETWORK = isConnectedToInternet();
     ISREWARDLOADED = CustomClass::ISVIDEOLOADED();
 }

@@ -6,21 +6,18 @@
 
 class ShopScreen : public Layer {
 public:
-    // Coins that are earned fly to the target.
-    explicit ShopScreen(Vec2 coinTarget);
+    ShopScreen();
 
     void ShowShop();
+    void leaveWithCoins();              // if it is open: a video has paid them, and the host shows how they arrive
 
     bool touchBegan(const Touch&) override;
     void update(float seconds) override;
 
 private:
     void openGift();
-    void payGift();
     void leaveAfter(float seconds);
 
     Popup& coinPage;
     MessagePopup& message;
-    const Vec2 coinTarget;
-    bool waitsForReward = false;
 };

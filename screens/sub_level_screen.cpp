@@ -3,6 +3,7 @@
 #include <array>
 
 #include "app/game_state.h"
+#include "bridge/ad_helper.h"
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
 #include "hud/top_panel.h"
@@ -62,6 +63,7 @@ public:
     void update(float seconds) override {
         PagedScreen::update(seconds);
         LevelCounter = pageView.page();
+        if (AdHelper::GetReward()) PayReward();
     }
 
 private:

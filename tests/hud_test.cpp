@@ -280,16 +280,41 @@ TEST(Rewards, NobodyAskedFor) {
     EXPECT_TRUE(game.sees("LC_Popup.png"));
 }
 
-TEST(Rewards, ComeTooLateForAPlayerWhoGoesOn) {
+// Half of them were paid when the player left; the next level goes on.
+TEST(Rewards, DoubleTheCoinsOfALevelThatWasLeft) {
+    for (const char* way : {"UI_LevelBtn.png", "UI_ReplayBtn.png", "UI_NextBtn.png"}) {
+        SCOPED_TRACE(way);
+        HudGame game;
+        game.panel->ShowLCPop(1000);
+        game.play(UntilAllButtonsAreUp);
+        game.tap("LF_Cont.png");
+        game.tapAndWait(way, 1);
+        int level = LEVELNO;
+        game.phone->rewards = 1;
+        game.play(3);
+        EXPECT_EQ(store().getInt("COINCOUNT"), 1000);
+        EXPECT_EQ(LEVELNO, level);
+    }
+}
+
+TEST(Rewards, AddTheMinuteAlsoWhenTheTimeWasBoughtMeanwhile) {
     HudGame game;
-    game.panel->ShowLCPop(1000);
-    game.play(UntilAllButtonsAreUp);
+    game.play(UntilTimeIsUp + .3f);
     game.tap("LF_Cont.png");
-    game.tap("UI_NextBtn.png");
+    game.play(.2f);
+    game.tapAndWait("LF_CoinB.png", 10.6f);
+    ASSERT_TRUE(game.sees("00:50"));
     game.phone->rewards = 1;
-    game.play(3);
-    EXPECT_EQ(LEVELNO, 6);
-    EXPECT_EQ(COINCOUNT, 750);
+    game.play(.5f);
+    EXPECT_TRUE(game.sees("01:50") || game.sees("01:49"));
+
+    game.openLevel();                           // its time is its own
+    game.play(UntilTimeIsUp + .3f);
+    game.tap("LF_Cont.png");
+    game.openLevel();
+    game.phone->rewards = 1;
+    game.play(1.1f);
+    EXPECT_TRUE(game.sees("02:59"));
 }
 
 TEST(Rewards, OutliveAnImpatientTap) {

@@ -239,6 +239,25 @@ TEST(TitleScreen, GiftPaysForTheVideoThatItAskedFor) {
     EXPECT_TRUE(game.sees("1000"));
 }
 
+TEST(Screens, AGiftIsPaidWhereverThePlayerIsByThen) {
+    for (bool inShop : {false, true})
+        for (std::string screen : {"title", "map", "list2", "2"}) {
+            SCOPED_TRACE(screen + (inShop ? ", asked for in the shop" : ""));
+            ScreensGame game("title");
+            if (inShop) game.tapAndWait("PA_CoinPanel.png");
+            game.tap("Shop_Gift_1.png");
+            if (inShop) game.tapAndWait("Shop_Close.png");
+            if (screen != "title") game.open(screen);
+            game.phone->rewards = 1;
+            game.play(1.2f);
+            EXPECT_EQ(store().getInt("COINCOUNT"), 1000);
+            EXPECT_TRUE(game.sees("1000") || screen == "list2");
+            game.phone->rewards = 1;            // nobody has asked for this one
+            game.play(1.2f);
+            EXPECT_EQ(store().getInt("COINCOUNT"), 1000);
+        }
+}
+
 TEST(TitleScreen, PromotionCoversEverythingElse) {
     ScreensGame game("title");
     PrepareGame(1024, 768);
