@@ -103,6 +103,7 @@ void TopPanel::openShop() {
 
 void TopPanel::shopHasClosed() {
     counters.refresh();
+    stoppedOffline = false;
     if (timedOut) ShowLFPop();
     completeIfDue();
 }

@@ -78,7 +78,7 @@ private:
     ShopScreen& shopScreen;
 
     bool introRuns = false;             // the level has stopped the countdown
-    bool stoppedOffline = false;        // a tap on the coins without a network has, until the settings are opened
+    bool stoppedOffline = false;        // a tap on the coins without a network has, until settings or shop are opened
     bool timedOut = false;              // until the player goes on
     bool levelComplete = false;
     std::optional<int> deferredScore;   // of a completion that waits for the time-out or the shop to pass

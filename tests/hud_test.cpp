@@ -260,6 +260,19 @@ TEST(Countdown, NothingStartsItOnceTheLevelIsComplete) {
     EXPECT_TRUE(game.sees("03:00"));
 }
 
+TEST(Countdown, RunsAfterTheShopWhateverCameBefore) {
+    HudGame game;
+    game.phone->online = false;
+    game.play(.1f);
+    game.tapAndWait("PA_CoinPanel.png");
+    game.tapAndWait("MsgOkay.png");
+    game.phone->online = true;
+    game.play(.1f);
+    game.tapAndWait("PA_CoinPanel.png");
+    game.tapAndWait("Shop_Close.png", 1.6f);
+    EXPECT_TRUE(game.sees("02:59") || game.sees("02:58"));
+}
+
 // ---- what comes at the wrong moment
 
 TEST(Rewards, NobodyAskedFor) {
