@@ -196,7 +196,7 @@ void TopPanel::ReplayReplace() {
     audio().stopAll();
     PlaySoundBG();
     std::unique_ptr<Scene> scene = createLevel(LEVELNO);
-    if (!scene && LEVELNO <= LastLevel)
+    if (!scene && LEVELNO >= 1 && LEVELNO <= LastLevel)
         std::printf("Level %d, %s, is not built yet.\n", LEVELNO, levelName(LEVELNO).c_str());
     stage().show(scene ? std::move(scene) : createLevelList(worldOf(LEVELNO)), .25f);
 }

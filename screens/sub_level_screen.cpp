@@ -44,10 +44,10 @@ constexpr std::array Worlds{
     World{71, 100, "Level_SubLevel4_", 45, 25, SubLevel_Screen3::createScene, nullptr},
 };
 
-// The one after the last level, which the last one leads to, counts for the last world.
+// Numbers before the first level and after the last count for the worlds beside them: the last level leads to 101.
 int worldOf(int level) {
-    auto beginsLater = std::find_if(Worlds.begin(), Worlds.end(), [=](auto& world) { return world.first > level; });
-    return static_cast<int>(beginsLater - Worlds.begin());
+    auto beginsBy = [=](auto& world) { return world.first <= level; };
+    return std::max(1, static_cast<int>(std::count_if(Worlds.begin(), Worlds.end(), beginsBy)));
 }
 
 class LevelList : public PagedScreen {

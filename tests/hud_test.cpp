@@ -410,6 +410,15 @@ TEST(Hud, HintArrowGoesWithTheTime) {
     EXPECT_TRUE(game.panel->hintReady());
 }
 
+TEST(Leaving, ToANumberWithoutALevelOpensAList) {
+    for (auto [number, list] : {std::pair{-3, "SubLevelScreen1"}, {0, "SubLevelScreen1"}, {101, "SubLevelScreen4"}}) {
+        HudGame game;
+        LEVELNO = number;
+        TopPanel::ReplayReplace();
+        EXPECT_EQ(stage().scene()->name, list);
+    }
+}
+
 TEST(Leaving, EndsEveryLoop) {
     for (const char* button : {"UI_LevelBtn.png", "UI_ReplayBtn.png"}) {
         HudGame game;
