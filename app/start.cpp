@@ -99,6 +99,7 @@ void GoToBackground() {
 }
 
 void ComeToForeground() {
+    audio().stop(BGSNDVAL);             // it may have been started meanwhile
     stage().paused = false;
     audio().resumeAll();
     PlaySoundBG();

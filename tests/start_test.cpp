@@ -101,6 +101,9 @@ TEST(Background, StopsTheClockAndTheMusicBeginsAnew) {
     EXPECT_NE(BGSNDVAL, musicBefore);
     EXPECT_EQ(audio().loopsPlaying(true), 1);
 
+    ComeToForeground();                         // told twice
+    EXPECT_EQ(audio().loopsPlaying(true), 1);
+
     SwitchMusic(false);
     GoToBackground();
     ComeToForeground();
