@@ -10,6 +10,7 @@
 #include "app/start.h"
 #include "bridge/desktop.h"
 #include "engine/audio.h"
+#include "engine/pictures.h"
 #include "engine/screen.h"
 
 static constexpr const char* Usage = R"(usage: play [OPTION ...]
@@ -67,6 +68,7 @@ int main(int count, char** arguments) try {
 
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "1");
     Screen screen(width, height, true);
+    decodePicturesAhead(true);
     openLink = [](auto& address) { SDL_OpenURL(address.c_str()); };
     useJava(std::make_unique<Desktop>(!options.count("--offline")));
     openSavedGame();

@@ -73,12 +73,14 @@ Vec2 sizeOf(const std::string& name) {
     return found == sizes.end() ? Vec2{100, 80} : found->second;
 }
 
+// Objects let show through what lies behind them.
 SDL_Surface* card(const std::string& name, Vec2 size) {
     int width = static_cast<int>(size.x * PixelsPerUnit), height = static_cast<int>(size.y * PixelsPerUnit);
     SDL_Surface* card = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
     SDL_FillRect(card, nullptr, 0xff8798be);
     SDL_Rect inside{4, 4, width - 8, height - 8};
-    SDL_FillRect(card, &inside, 0xfffffaf0);
+    bool isBackground = size.x > DesignSize.x;
+    SDL_FillRect(card, &inside, isBackground ? 0xfffffaf0 : 0x60605e5a);
     if (SDL_Surface* text = renderText(name, {.size = 12, .color = {71, 85, 132}})) {
         SDL_Rect middle{std::max(6, (width - text->w) / 2), std::max(0, (height - text->h) / 2), text->w, text->h};
         SDL_SetSurfaceBlendMode(text, SDL_BLENDMODE_BLEND);

@@ -23,7 +23,6 @@ Screen::Screen(int width, int height, bool inWindow) : width(width), height(heig
     renderer = static_cast<SDL_Renderer*>(orFail(
         SDL_CreateRenderer(window, -1, SDL_RENDERER_TARGETTEXTURE | (inWindow ? SDL_RENDERER_PRESENTVSYNC : 0))));
     painter = std::make_unique<Painter>(*renderer);
-    decodePicturesAhead(true);
 }
 
 // What the stage shows lives on the graphics card, and leaves with the screen.

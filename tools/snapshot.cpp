@@ -12,6 +12,7 @@
 #include "app/command_line.h"
 #include "app/start.h"
 #include "engine/label.h"
+#include "engine/pictures.h"
 #include "engine/screen.h"
 #include "tests/level_player.h"
 
@@ -78,6 +79,7 @@ int main(int count, char** arguments) try {
     std::string file = option("-o", "build/snapshot.png");
 
     Screen screen(width, height, false);
+    decodePicturesAhead(true);
     TestGame game;
     PrepareGame(width, height);
     stage().show(createScene(option("--level", option("--scene", "title"))));
