@@ -33,6 +33,7 @@ PIXELS = 2                       # for each design unit: sharp on a screen of 19
 PIXELS_OF_BACKGROUNDS = 1.75     # exactly that; they are large, and a level of several rooms needs many
 BACKGROUND_WIDTH = 1366
 FIRST_LEVELS = (1, 21, 51, 71)   # of the worlds
+PEN = 'fill="none" stroke-width="3" stroke-linejoin="round" stroke-linecap="round"'
 
 REFERENCE = re.compile(r'(?:href="#|url\(#)([\w-]+)')
 CLASSES = re.compile(r'class="([^"]*)"')
@@ -55,6 +56,7 @@ class Drawing:
         except ElementTree.ParseError as error:
             raise ValueError(f'{path}: {error}') from None
         self.symbols, self.buttons = root.findall('symbol'), root.findall('button')
+        self.own_parts = [part.get('id') for part in root.iterfind('defs/*') if part.tag in ('g', 'path')]
         self.parts = dict(shared.parts) if shared else {}       # {id: text of the whole part in which it stands}
         for part in root.iterfind('defs/*'):
             self.parts.update((inner.get('id'), text_of(part)) for inner in part.iter() if inner.get('id'))
@@ -94,9 +96,8 @@ class Picture(NamedTuple):
     def document(self):
         size = f'width="{self.width}" height="{self.height}"'
         name = re.search('id="(.*?)"', self.source)[1]
-        return ('<svg xmlns="http://www.w3.org/2000/svg" fill="none" stroke-width="3" stroke-linejoin="round" '
-                f'stroke-linecap="round" {size}>{self.drawing.needed_by(self.source)}{self.source}'
-                f'<use href="#{name}" {size}/></svg>')
+        return (f'<svg xmlns="http://www.w3.org/2000/svg" {PEN} {size}>{self.drawing.needed_by(self.source)}'
+                f'{self.source}<use href="#{name}" {size}/></svg>')
 
 
 def planned_sizes():
@@ -140,12 +141,18 @@ def button_picture(drawing, button, sizes):
     return name, Picture(drawing, source, 410, 250)
 
 
+def shared_drawings():
+    """-> [drawing]; each knows the parts of those before it, the last one all"""
+    drawings = []
+    for name in SHARED:
+        drawings.append(Drawing(os.path.join(DRAWINGS, name), *drawings[-1:]))
+    return drawings
+
+
 def read_pictures():
     """-> {name: picture} of all that is drawn, {name: size} also of what isn't, and [what is wrong]"""
-    shared, drawings, pictures, wrong = None, [], {}, []
-    for name in SHARED:
-        shared = Drawing(os.path.join(DRAWINGS, name), shared)
-        drawings.append(shared)
+    drawings, pictures, wrong = shared_drawings(), {}, []
+    shared = drawings[-1]
     for path in sorted(glob.glob(os.path.join(DRAWINGS, '*.svg'))):
         if os.path.basename(path) not in SHARED:
             try:

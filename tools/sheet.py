@@ -2,6 +2,8 @@
 """Lays the pictures of one drawing file out on one sheet, each with its name and size, to look them over.
 
 usage: sheet.py DRAWING.svg [SHEET.png] [--only PREFIX]        SHEET: build/NAME-sheet.png
+
+Of tools.svg and kit.svg it shows the parts; those that take any colour are orange.
 """
 import argparse
 import os
@@ -12,33 +14,53 @@ import pictures
 
 WIDTH, GAP, TEXT = 1700, 14, 20
 
+
+def pictures_of(path):
+    """-> [(title, how it is shown, width, height)], the styles and parts that this needs, whether all went well"""
+    drawn, whole = pictures.build('build/assets', [path])
+    shown = []
+    for name, picture in drawn.items():
+        scale = min(1, 683 / picture.width)             # backgrounds at half their size
+        width, height = picture.width * scale, picture.height * scale
+        shown.append((f'{name} {picture.width}x{picture.height}',
+                      f'<image href="{name}.png" width="{width}" height="{height}"/>', width, height))
+    return shown, '', whole
+
+
+def parts_of(drawing):
+    """the same"""
+    size = 130
+    shown = [(name, f'<use href="#{name}" class="orange" x="{size / 2}" y="{size / 2}"/>', size, size)
+             for name in drawing.own_parts]
+    return shown, drawing.needed_by(''.join(how for _, how, _, _ in shown)), True
+
+
 if __name__ == '__main__':
     arguments = argparse.ArgumentParser(description=__doc__, formatter_class=argparse.RawDescriptionHelpFormatter)
     arguments.add_argument('drawing')
     arguments.add_argument('sheet', nargs='?')
     arguments.add_argument('--only', metavar='PREFIX', default='')
     chosen = arguments.parse_args()
-    folder = 'build/assets'
-    drawn, whole = pictures.build(folder, [chosen.drawing])
+    file = os.path.basename(chosen.drawing)
+    parts = {os.path.basename(drawing.path): drawing for drawing in pictures.shared_drawings() if not drawing.buttons}
+    shown, needed, whole = parts_of(parts[file]) if file in parts else pictures_of(chosen.drawing)
+
     x = y = GAP
     row, body = 0, ''
-    for name, picture in drawn.items():
-        if not name.startswith(chosen.only):
+    for title, how, width, height in shown:
+        if not title.startswith(chosen.only):
             continue
-        w, h = picture.width, picture.height
-        scale = min(1, 683 / w)                         # backgrounds at half their size
-        w, h, cell = w * scale, h * scale, max(w * scale, 8 * len(name) + 60)
+        cell = max(width, 8 * len(title))
         if x + cell > WIDTH:
             x, y, row = GAP, y + row + TEXT + GAP, 0
-        body += (f'<image href="{name}.png" x="{x}" y="{y}" width="{w}" height="{h}"/>'
-                 f'<text x="{x}" y="{y + h + 14}">{name} {w / scale:.0f}x{h / scale:.0f}</text>')
-        x, row = x + cell + GAP, max(row, h)
+        body += f'<g transform="translate({x} {y})">{how}<text fill="#000" y="{height + 14}">{title}</text></g>'
+        x, row = x + cell + GAP, max(row, height)
     height = y + row + TEXT + GAP
-    drawing = os.path.join(folder, f'sheet-{os.getpid()}.svg')
+    drawing = f'build/assets/sheet-{os.getpid()}.svg'   # beside the pictures that it shows
     with open(drawing, 'w', encoding='utf-8') as f:
         f.write(f'<svg xmlns="http://www.w3.org/2000/svg" width="{WIDTH}" height="{height}" font-family="Lato" '
-                f'font-size="13"><path fill="#cfe6b4" d="M0 0H{WIDTH}V{height}H0Z"/>{body}</svg>')
-    sheet = chosen.sheet or f'build/{os.path.splitext(os.path.basename(chosen.drawing))[0]}-sheet.png'
+                f'font-size="13" {pictures.PEN}>{needed}<path fill="#cfe6b4" d="M0 0H{WIDTH}V{height}H0Z"/>{body}</svg>')
+    sheet = chosen.sheet or f'build/{os.path.splitext(file)[0]}-sheet.png'
     done = subprocess.run(['rsvg-convert', drawing, '-o', sheet])
     os.remove(drawing)
     print(sheet)

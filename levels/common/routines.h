@@ -57,7 +57,8 @@ void renew(Repair&, Node& damage, Vec2 shineFrom, Vec2 shineTo, int turn = 0);
 // How the pieces get into the dustpan is told beside it: from 1 to 2.5 s.
 void sweepUp(Repair&, Node& brush, const std::vector<Vec2>& strokes, Node& dustpan, const std::vector<Node*>& pieces,
              float away = -1200);
-// The crane hook takes a fallen tree away; the tree on the hook belongs to the tool and is hidden until then.
+// The crane hook takes a fallen tree away; the tree on the hook belongs to the tool and is hidden until then. In the hand
+// the hook hangs on its rope: {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}.
 void liftTree(Repair&, Node& fallen, Node& onHook, Vec2 in, Vec2 up, Vec2 away, float secondsAway);
 // Three shovelfuls of sand from a heap into a hole.
 void fillHole(Repair&, Node& heap, Node& hole, Vec2 atHeap, Vec2 atHole);

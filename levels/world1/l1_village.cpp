@@ -7,7 +7,8 @@ public:
     L1_Village() : LevelOf({.number = 1, .spotScale = 2.75f, .intro = IntroAfterClouds}) {
         SetBottomPanel({
             {"L1_BTool_1.png", {{695, 375}}, &This::waterFlowers, {.mirrored = true}},
-            {"L1_BTool_2.png", {{894, 265}}, &This::carryTreeAway},
+            {"L1_BTool_2.png", {{894, 265}}, &This::carryTreeAway,
+             {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}},
             {"L1_BTool_3.png"},
             {"L1_BTool_4.png", {{117, 448}}, &This::putOutTrain, {.task = 4}},
             {"L1_BTool_5.png", {{489, 529}}, &This::mendBridge, {.task = 5}},

@@ -10,7 +10,8 @@ public:
         SetBottomPanel({
             {"L1_BTool_1.png"},
             {"L1_BTool_4.png"},
-            {"L1_BTool_2.png", {{128, 278}}, &This::liftFallenTree},
+            {"L1_BTool_2.png", {{128, 278}}, &This::liftFallenTree,
+             {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}},
             {"L5_BTool_4.png", {{380, 560}}, &This::joinCable},
             {"L5_BTool_5.png", {{518, 484}}, &This::putOutSchool},
             {"L1_BTool_11.png", {{786, 528}}, &This::weldStreetLamp},
