@@ -169,6 +169,28 @@ TEST(Tray, IconsFitIntoTheirSlots) {
     }
 }
 
+TEST(Tray, LiesAboveTheRain) {
+    LevelGame game(5);
+    game.play(4);
+    int rain = 0;
+    for (auto& child : game.level.children())
+        if (dynamic_cast<Particles*>(child.get())) rain = std::max(rain, child->z());
+    EXPECT_GT(game.level.tray.nextArrow().z(), rain);
+}
+
+TEST(Cobweb, IsDustedOffToTheLastStroke) {
+    LevelGame game(4);
+    game.player.begin(10);
+    auto clouds = [&] {
+        auto& all = game.level.children();
+        return std::count_if(all.begin(), all.end(), [](auto& node) { return node->position == Vec2{864, 577}; });
+    };
+    game.play(2.45f);
+    auto before = clouds();
+    game.play(.1f);
+    EXPECT_GT(clouds(), before);
+}
+
 TEST(Hint, PointsAtTheFirstOpenTaskUntilAToolIsPicked) {
     for (auto shape : Screenshapes) {
         LevelGame game(71, shape);

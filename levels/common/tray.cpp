@@ -12,12 +12,12 @@ static float iconScale(const Tool& tool, Vec2 size, IconFit fit) {
 
 void Tray::build(Node& level, const std::vector<Tool>& tools, IconFit fit, bool mirroredAsInHand) {
     height = isWide() ? 130 : 65;
-    next = &SH.GetSprite(level, 1, "BackBtn.png", {965, height});
-    previous = &SH.GetSprite(level, 1, "BackBtn.png", {60, height});
+    next = &SH.GetSprite(level, 1, "BackBtn.png", {965, height}, Z);
+    previous = &SH.GetSprite(level, 1, "BackBtn.png", {60, height}, Z);
     next->mirrored = true;
     next->opacity = previous->opacity = 0;
     for (int tool = 1; tool <= ToolCount; ++tool) {
-        slots[tool] = &SH.GetSprite(level, 1, "PA_ToolB.png", Parked);
+        slots[tool] = &SH.GetSprite(level, 1, "PA_ToolB.png", Parked, Z);
         const Tool& shown = tools[tool - 1];
         Sprite& icon = SH.GetSprite(*slots[tool], 1, shown.picture, slots[tool]->middle());
         icon.resize(iconScale(shown, icon.size, fit));

@@ -31,6 +31,7 @@ public:
 
 private:
     static constexpr int SlotsOnAPage = 5;
+    static constexpr int Z = 4;         // above rain and dust, below a tool in the hand
 
     void turnTo(int page);
     std::vector<int> toolsOn(int page) const;

@@ -117,7 +117,8 @@ private:
 
     void dustOffCobweb(Repair& r) {
         dustOff(r, {865, 546}, 2.4f);
-        for (float time : {0.f, .5f, 1.f, 1.5f, 2.f}) r.puff(time, "L13_SpiderPar.plist", {864, 577});
+        r.at(2.5f).sound("towel RUB.mp3");
+        for (float time : {0.f, .5f, 1.f, 1.5f, 2.f, 2.5f}) r.puff(time, "L13_SpiderPar.plist", {864, 577});
         r.on(cobweb).at(.7f).fadeOut(1);
     }
 };
