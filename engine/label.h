@@ -24,13 +24,13 @@ public:
 
     void setText(const std::string& text);
     const std::string& text() const { return words; }
+    const TextStyle style;
 
 protected:
     void paint(Painter&, const Transform&, float opacity) const override;
 
 private:
     std::string words;
-    const TextStyle style;
     void render(Painter&) const;
 
     mutable bool isRendered = false;

@@ -3,12 +3,12 @@
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
 
-MessagePopup::MessagePopup(const std::string& tapSound)
+MessagePopup::MessagePopup(const std::string& tapSound, float textSize)
     : Popup("MsgPop.png"),
       messageTitle(Write(panel, "", {243, 468}, {.font = PanelFont, .size = 38, .outline = Orange, .outlineWidth = 1,
                                                  .shadow = {2, -2}})),
       messageText(Write(panel, "", {250, 250},
-                        {.font = PanelFont, .size = 40, .color = PanelText, .area = {450, 275}})),
+                        {.font = PanelFont, .size = textSize, .color = PanelText, .area = {450, 275}})),
       okayButton(addButton("MsgOkay.png", {250, 60}, [this, tapSound] {
           Press(okayButton, tapSound);
           close();

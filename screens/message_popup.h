@@ -14,7 +14,7 @@ constexpr Message NoVideo{"NO VIDEO", "Video not Available,Try Again!"};
 
 class MessagePopup : public Popup {
 public:
-    explicit MessagePopup(const std::string& tapSound = "ButtonTapSFX.mp3");
+    explicit MessagePopup(const std::string& tapSound = "ButtonTapSFX.mp3", float textSize = 40);
 
     // The function is called when the player taps Okay.
     void show(const Message& message, std::function<void()> okay = {});

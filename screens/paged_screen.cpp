@@ -12,7 +12,7 @@ static const char* const Tap = "ButtonTapSFX.mp3";
 
 PagedScreen::PagedScreen(const Ways& ways, float arrowHeight)
     : pageView(add(std::make_unique<PageView>(PageSize, PageGap))),
-      message(add(std::make_unique<MessagePopup>("ToolTapSFX.mp3"), FrontZ + 1)),
+      message(add(std::make_unique<MessagePopup>("ToolTapSFX.mp3", 36), FrontZ + 1)),
       ways(ways),
       nextArrow(addArrow("Level_Next.png", {967, arrowHeight}, [this] { turnPage(nextArrow, 1); })),
       prevArrow(addArrow("Level_Prev.png", {59, arrowHeight}, [this] { turnPage(prevArrow, -1); })),

@@ -30,6 +30,10 @@ static constexpr const char* Names[LastLevel]{
     "Railway Station", "Fun Fair", "Manufacturing Unit",
 };
 
+// Long names, made smaller to fit their ribbon.
+static constexpr std::array<std::pair<int, float>, 6> NameScales{
+    {{2, .87f}, {37, .9f}, {67, .9f}, {91, .87f}, {98, .87f}, {100, .75f}}};
+
 struct World {
     int first, last;                    // levels
     const char* pictures;
@@ -78,7 +82,8 @@ private:
         SH.GetSprite(button, 1, "Level_UnlockRibin.png", button.middle() + Vec2{0, 100});
         Write(button, std::to_string(level), {202, 241}, {.font = PlainFont, .size = world.numberSize});
         Label& name = Write(button, Names[level - 1], {205, 199}, {.font = PlainFont, .size = world.nameSize});
-        SH.SetFontScale(name, 175, FitWidth);
+        for (auto [longNamed, scale] : NameScales)
+            if (longNamed == level) name.resize(scale);
     }
 
     void start(Button& button, int level) {

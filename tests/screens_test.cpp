@@ -5,6 +5,7 @@
 #include "engine/dice.h"
 #include "engine/store.h"
 #include "levels/common/level.h"
+#include "screens/sub_level_screen.h"
 #include "tests/phone_game.h"
 
 namespace {
@@ -97,6 +98,38 @@ TEST(Screens, WithoutANetworkSayWhy) {
         EXPECT_EQ(game.screen(), screen);
         EXPECT_EQ(LEVELNO, 1);
         EXPECT_FALSE(SHOPENABLE);
+    }
+}
+
+TEST(Screens, WriteLongTextsSmaller) {
+    struct {
+        int level;
+        const char* name;
+        float scale;
+    } const cases[] = {{2, "Supermarket", .87f}, {7, "Class Room", 1},      {37, "Kinder Garten", .9f},
+                       {67, "House Garden", .9f}, {91, "Car Showroom", .87f}, {98, "Railway Station", .87f},
+                       {100, "Manufacturing Unit", .75f}};
+    for (auto& test : cases) {
+        ScreensGame game("title");
+        game.starLevels(1, test.level - 1);
+        game.open("list" + std::to_string(worldOf(test.level)));
+        ASSERT_TRUE(game.sees(test.name));
+        EXPECT_EQ(game.find(test.name)->scale.x, test.scale) << test.name;
+    }
+
+    struct {
+        const char *screen, *tapped, *message;
+        float size;
+    } const messages[] = {{"title", "PA_CoinPanel.png", "Please Connect to the Internet!", 40},
+                          {"map", "PA_CoinPanel.png", "Please Connect to the Internet!", 36},
+                          {"list1", "Level_SubLevel_1.png", "Please Connect to Internet!", 36}};
+    for (auto& test : messages) {
+        ScreensGame game(test.screen);
+        game.phone->online = false;
+        game.play(.1f);
+        game.tapAndWait(test.tapped);
+        ASSERT_TRUE(game.sees(test.message));
+        EXPECT_EQ(dynamic_cast<Label*>(game.find(test.message))->style.size, test.size) << test.screen;
     }
 }
 
