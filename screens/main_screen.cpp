@@ -25,10 +25,12 @@ class Promotion : public Popup {
 public:
     explicit Promotion(int number)
         : Popup("P" + std::to_string(number) + (isWide() ? "_Size1.png" : "_Size2.png")), number(number) {
-        addButton("P_Close.png", isWide() ? Vec2{940, 444} : Vec2{840, 594}, [this] {
-            SH.PlaySimpleEffect("ButtonTapSFX.mp3");
+        Button& closeButton = addButton("P_Close.png", isWide() ? Vec2{940, 444} : Vec2{840, 594}, {});
+        closeButton.tapped = [this, &closeButton] {
+            if (!isOpen()) return;
+            Press(closeButton, "ButtonTapSFX.mp3");
             leave(.35f);
-        });
+        };
     }
 
     bool touchBegan(const Touch& touch) override {
@@ -57,6 +59,7 @@ MainScreen::MainScreen()
                        .hints = {IPhone10 ? 65.f : 185.f, isWide() ? 630.f : 680.f},
                        .coins = {IPhone10 ? 1000.f : 900.f, isWide() ? 630.f : 680.f}}, message),
       gift(add(std::make_unique<FreeGift>(Vec2{935, 125}, [this] { openGift(); }))) {
+    for (Button* panel : {&counters.livesPanel, &counters.hintPanel, &counters.coinsPanel}) panel->atOnce = true;
     SH.GetSprite(*this, 1, "MS_BG.png", MiddleOfScreen, -1);
     add(std::make_unique<Particles>("MS_Par.plist"), -1).position = {512, IPhone10 ? 700.f : 800.f};
     addCharacter();
