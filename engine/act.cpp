@@ -1,12 +1,12 @@
 #include "engine/act.h"
 
 #include <limits>
-#include <stdexcept>
 #include <tuple>
 
 #include "engine/audio.h"
 #include "engine/node.h"
 #include "engine/particles.h"
+#include "engine/slip.h"
 #include "engine/sprite.h"
 #include "engine/stage.h"
 
@@ -137,9 +137,9 @@ Act& Act::instant(std::function<void(Node&)> what) {
 Act& Act::at(float seconds) {
     float before = joinNext ? lastBegins : length;
     if (before > seconds + .001f)
-        throw std::logic_error("what shall happen at " + std::to_string(seconds) +
-                               " s comes too late: the steps before it last until " + std::to_string(before) + " s");
-    return step(seconds - before, [seconds](Player& player) -> Run {
+        slip("what shall happen at " + std::to_string(seconds) + " s comes too late: the steps before it last until " +
+             std::to_string(before) + " s");
+    return step(std::max(0.f, seconds - before), [seconds](Player& player) -> Run {
         return [&player, moment = player.groupBegan + seconds](float more) {
             float late = static_cast<float>(player.now - moment);
             return late >= 0 ? std::min(late, more) : Unfinished;

@@ -1,10 +1,12 @@
 #include "engine/audio.h"
 
 #include <algorithm>
+#include <filesystem>
 
 #include <SDL_mixer.h>
 
 #include "engine/pictures.h"
+#include "engine/slip.h"
 
 static constexpr int Channels = 64;
 
@@ -23,12 +25,12 @@ Mix_Chunk* Audio::load(const std::string& file) {
     auto [entry, isNew] = loaded.try_emplace(file);
     if (isNew) {
         entry->second = Mix_LoadWAV(assetPath(file).c_str());
-        if (!entry->second) std::fprintf(stderr, "sound missing: %s\n", file.c_str());
     }
     return entry->second;
 }
 
 int Audio::play(Sound sound) {
+    if (!std::filesystem::exists(assetPath(sound.file))) slip("there is no sound " + sound.file);
     if (hasCard) {
         Mix_Chunk* chunk = load(sound.file);
         sound.channel = chunk ? Mix_PlayChannel(-1, chunk, sound.loops ? -1 : 0) : -1;

@@ -9,13 +9,14 @@
 #include "engine/dice.h"
 #include "engine/painter.h"
 #include "engine/pictures.h"
+#include "engine/slip.h"
 
 // ---- recipes
 
 static ParticleRecipe read(const std::string& file) {
     pugi::xml_document document;
     if (!document.load_file(assetPath(file).c_str())) {
-        std::fprintf(stderr, "particles missing: %s\n", file.c_str());
+        slip("there is no particle file " + file);
         return {};
     }
     std::map<std::string, std::string> values;

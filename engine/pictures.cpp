@@ -11,6 +11,7 @@
 #include <SDL_image.h>
 
 #include "engine/label.h"
+#include "engine/slip.h"
 
 namespace {
 
@@ -70,7 +71,9 @@ Vec2 sizeOf(const std::string& name) {
         return read;
     }();
     auto found = sizes.find(name);
-    return found == sizes.end() ? Vec2{100, 80} : found->second;
+    if (found != sizes.end()) return found->second;
+    slip("there is no picture " + name);
+    return {100, 80};
 }
 
 // Objects let show through what lies behind them.
@@ -161,9 +164,9 @@ bool Picture::seenAt(Vec2 point) {
 }
 
 std::shared_ptr<Picture> picture(const std::string& file) {
-    auto& found = known[file];
-    if (!found) found = std::make_shared<Picture>(file);
-    return found;
+    auto found = known.find(file);
+    if (found == known.end()) found = known.emplace(file, std::make_shared<Picture>(file)).first;
+    return found->second;
 }
 
 void decodePicturesAhead(bool on) { ahead = on; }

@@ -1,6 +1,9 @@
 #include "levels/level_list.h"
 
 #include <array>
+#include <stdexcept>
+
+#include "app/game_state.h"
 
 static constexpr std::array<const char*, LastLevel> Names{
     "L1_Village", "L2_Supermarket", "L3_BathView", "L4_KitchenView", "L5_CityView", "L6_AnimalCareView",
@@ -26,10 +29,18 @@ static std::array<LevelEntry::Create, LastLevel + 1>& built() {
     return entries;
 }
 
-LevelEntry::LevelEntry(int number, Create create) { built().at(number) = create; }
+LevelEntry::LevelEntry(int number, Create create) {
+    if (built().at(number)) throw std::logic_error("there are two levels " + std::to_string(number));
+    built()[number] = create;
+}
 
 std::string levelName(int number) { return Names.at(number - 1); }
 
 bool isBuilt(int number) { return number >= 1 && number <= LastLevel && built()[number]; }
 
-std::unique_ptr<Scene> createLevel(int number) { return isBuilt(number) ? built()[number]() : nullptr; }
+std::unique_ptr<Scene> createLevel(int number) {
+    if (!isBuilt(number)) return nullptr;
+    auto level = built()[number]();
+    if (LEVELNO != number) throw std::logic_error(levelName(number) + ": its plan says " + std::to_string(LEVELNO));
+    return level;
+}

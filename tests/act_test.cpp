@@ -1,6 +1,7 @@
 // What the stories of the levels rely on when several things move at once.
 #include <gtest/gtest.h>
 
+#include "engine/slip.h"
 #include "engine/sprite.h"
 #include "tests/clock.h"
 
@@ -151,6 +152,7 @@ TEST_F(ActTest, TimesInAGroupCountFromItsStart) {
 }
 
 TEST_F(ActTest, AStepThatComesTooLateIsAMistake) {
+    SlipsThrow slipsThrow;
     EXPECT_NO_THROW(Act().moveBy({1, 1}, .5f).also().fadeOut(.2f).at(.5f));
     EXPECT_NO_THROW(Act().times(3, Act().wait(.1f).wait(.2f)).at(.9f));
     EXPECT_THROW(Act().wait(.3f).fadeOut(.3f).at(.5f), std::logic_error);

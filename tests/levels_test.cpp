@@ -5,6 +5,7 @@
 #include "app/start.h"
 #include "engine/audio.h"
 #include "engine/dice.h"
+#include "engine/slip.h"
 #include "engine/store.h"
 #include "hud/top_panel.h"
 #include "tests/level_player.h"
@@ -26,6 +27,7 @@ struct LevelGame : TestGame {
         return dynamic_cast<Level&>(*stage().scene()->child("CurrentScene"));
     }
 
+    SlipsThrow slipsThrow;
     Level& level;
     LevelPlayer player{*this, level};
 };
@@ -42,7 +44,10 @@ public:
     }
 
 private:
-    void mend(Repair& r) { r.finish(.2f); }
+    void mend(Repair& r) {
+        r.tool().park();
+        r.finish(.2f);
+    }
 
     Layer& platform = view("L71_BG2.jpg", {1, 3, 4, 6, 9});
     Layer& hall = view("L71_BG3.jpg", {2, 5, 7, 8, 10});
@@ -63,6 +68,8 @@ TEST_P(EveryLevel, CanBePlayedThrough) {
     EXPECT_EQ(game.level.score(), 1000);
     EXPECT_EQ(store().getInt("SCORECOUNT"), 1000);
     EXPECT_EQ(audio().loopsPlaying(), 0);
+    for (int tool = 1; tool <= ToolCount; ++tool)
+        EXPECT_FALSE(game.level.liesAbout(tool)) << "tool " << tool << " lies about for good: park() it";
 }
 
 INSTANTIATE_TEST_SUITE_P(Levels, EveryLevel,
@@ -228,28 +235,64 @@ TEST(Rooms, TakeTheTickOfTheirLastTaskAlong) {
                             [&](auto& child) { return shows(*child); }));
 }
 
+// A sound level, into which a slip can be built.
 struct Sketch : LevelOf<Sketch> {
-    static inline int tools, repairs, firstTask;
+    static inline std::function<void(Sketch&)> build;
+    static inline std::function<void(Repair&)> tell;
 
     Sketch() : LevelOf({.number = 2}) {
-        std::vector<Tool> tray(tools, {"L1_BTool_1.png"});
-        for (int tool = 0; tool < repairs; ++tool) tray[tool].repair = &This::repair;
-        tray[0].how.task = firstTask;
-        SetBottomPanel(tray);
+        tools.assign(ToolCount, {"L1_BTool_1.png"});
+        for (int task = 1; task <= TaskCount; ++task) tools[task - 1].repair = &This::repair;
+        if (build) build(*this);
+        SetBottomPanel(tools);
     }
-    void repair(Repair& r) { r.finish(1); }
+    void repair(Repair& r) {
+        if (tell) tell(r);
+        else r.finish(1);
+    }
+    using Level::sprite, Level::view;
+    std::vector<Tool> tools;
 };
 
-TEST(AnyLevel, OpensOnlyWhenNothingIsMissing) {
+void play(std::function<void(Sketch&)> build, std::function<void(Repair&)> tell) {
+    TestGame game;
+    Sketch::build = build, Sketch::tell = tell;
+    stage().show(Sketch::createScene());
+    dynamic_cast<Level&>(*stage().scene()->child("CurrentScene")).RightToolEffect(1, 1);
+    game.play(2);
+}
+
+TEST(Slips, AreNamedWithTheirLevel) {
+    Node elsewhere;
     struct {
-        int tools, repairs, firstTask;
-        bool opens;
-    } const cases[] = {{15, 10, 1, true}, {14, 10, 1, false}, {15, 9, 1, false}, {15, 11, 1, false}, {15, 10, 2, false}};
-    for (auto& test : cases) {
-        TestGame game;
-        Sketch::tools = test.tools, Sketch::repairs = test.repairs, Sketch::firstTask = test.firstTask;
-        if (test.opens) EXPECT_TRUE(Sketch::createScene());
-        else EXPECT_THROW(Sketch::createScene(), std::logic_error);
+        std::string sentence;
+        std::function<void(Sketch&)> build = {};
+        std::function<void(Repair&)> tell = {};
+    } const cases[] = {
+        {"fifteen tools", [](Sketch& s) { s.tools.pop_back(); }},
+        {"no tool for task 10", [](Sketch& s) { s.tools[9] = s.tools[14]; }},
+        {"ten tasks", [](Sketch& s) { s.tools[10] = s.tools[9]; }},
+        {"two tools for task 2", [](Sketch& s) { s.tools[0].how.task = 2; }},
+        {"task 3 is in 2 rooms", [](Sketch& s) {
+             s.view("L2_BG.png", {1, 2, 3, 4, 5});
+             s.view("L2_BG.png", {3, 6, 7, 8, 9, 10});
+         }},
+        {"no picture Bensh", [](Sketch& s) { s.sprite("Bensh.png", {}); }},
+        {"before what it stands on", [&](Sketch& s) { s.sprite(elsewhere, "L2_BG.png", {}); }},
+        {"never finishes", {}, [](Repair&) {}},
+        {"finishes twice", {}, [](Repair& r) { r.finish(1), r.finish(2); }},
+        {"no sound Hamer", {}, [](Repair& r) { r.at(.5f).sound("Hamer.mp3"), r.finish(1); }},
+        {"no particle file Dusst", {}, [](Repair& r) { r.puff(.5f, "Dusst.plist", {}), r.finish(1); }},
+        {"comes too late", {}, [](Repair& r) { r.tool().wait(1).at(.5f).park(), r.finish(1); }},
+    };
+    SlipsThrow slipsThrow;
+    EXPECT_NO_THROW(play({}, {}));
+    for (auto& test : cases) try {
+        play(test.build, test.tell);
+        ADD_FAILURE() << "nobody noticed: " << test.sentence;
+    } catch (const std::logic_error& slip) {
+        std::string said = slip.what();
+        EXPECT_TRUE(said.starts_with("L2_Supermarket: ") && said.find(test.sentence) != said.npos) << said;
     }
 }
 

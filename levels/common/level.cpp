@@ -5,6 +5,7 @@
 #include "app/game_state.h"
 #include "engine/audio.h"
 #include "engine/dice.h"
+#include "engine/slip.h"
 #include "helpers/hit_detect_helper.h"
 #include "helpers/sprite_helper.h"
 #include "hud/top_panel.h"
@@ -16,6 +17,7 @@ static constexpr int LastLevelWithPlainIcons = 30;
 
 static TopPanel& addTopPanel(Level& level) {
     LEVELNO = level.plan.number;
+    nameSlipsAfter(levelName(LEVELNO));
     TopPanel& panel = level.add(std::make_unique<TopPanel>(), 1000);
     panel.name = "_TopPanel";
     return panel;
@@ -41,7 +43,17 @@ static void dress(Node& node, Vec2 at, const Look& look) {
     node.visible = look.visible;
 }
 
+// An object that is declared before what it stands on would stand on nothing, and bring the game down.
+void Level::checkOrder(const Node& on, const std::string& file) const {
+    std::function<bool(const Node&)> holds = [&](const Node& node) {
+        return &node == &on || std::any_of(node.children().begin(), node.children().end(),
+                                           [&](auto& child) { return holds(*child); });
+    };
+    if (!holds(*this)) throw mistake(file + " is declared before what it stands on");
+}
+
 Sprite& Level::sprite(Node& on, const std::string& file, Vec2 at, const Look& look) {
+    checkOrder(on, file);
     Sprite& made = on.add(std::make_unique<Sprite>(file), look.z);
     dress(made, at, look);
     made.mirrored = look.mirrored;
@@ -49,6 +61,7 @@ Sprite& Level::sprite(Node& on, const std::string& file, Vec2 at, const Look& lo
 }
 
 Particles& Level::particles(Node& on, const std::string& file, Vec2 at, const Look& look) {
+    checkOrder(on, file);
     Particles& made = on.add(std::make_unique<Particles>(file), look.z);
     dress(made, at, look);
     if (!look.running || look.startsWithRoom) made.stopEmitting();
@@ -95,6 +108,7 @@ void Level::giveTasksToTools() {
 
 void Level::open() {
     if (tools.empty()) throw mistake("it has no tools");
+    if (severalViews()) checkRooms();
     for (int task = 1; task <= TaskCount; ++task) {
         const Spot& spot = tools[toolFor(task) - 1].spot;
         Scale size = spot.size == Vec2{} ? plan.spotScale : spot.size;
@@ -110,6 +124,10 @@ void Level::open() {
     if (times.quake) {
         opening.at(times.shake).times(25, Act().moveBy({20, 0}, .05f).moveBy({-20, 0}, .05f));
         for (auto& sound : times.sounds) opening.at(times.crash).sound(sound);
+    }
+    if (times.countdown > 0) {
+        topPanel.StopTimer();
+        opening.at(times.countdown).call([this] { topPanel.StartTimer(); });
     }
     opening.at(times.damage).call([this] { SetView(); });
     opening.at(times.tray).call([this] { SetTool(); });
@@ -234,6 +252,12 @@ void Level::RightToolEffect(int tool, int task) {
     Repair& repair = begin<Repair>(tool, task);
     tools[tool - 1].repair.tell(*this, repair);
     if (!repair.isFinished()) throw mistake("the repair of task " + std::to_string(task) + " never finishes");
+}
+
+bool Level::liesAbout(int tool) const {
+    const Sprite& hand = *hands[tool];
+    bool seen = hand.visible && hand.opacity > 0 && hand.box().meets({{0, 0}, DesignSize});
+    return seen && !tools[tool - 1].how.staysInScene;
 }
 
 void Level::SetHintLayer(int task) { states[task] = State::Done; }

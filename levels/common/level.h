@@ -44,6 +44,7 @@ public:
     int score() const { return levelScore; }
     bool isLocked() const { return locked; }
     Sprite& hand(int tool) const { return *hands[tool]; }
+    bool liesAbout(int tool) const;     // seen in the scene, where it shouldn't stay
     Vec2 dropOffset(int tool) const { return tools[tool - 1].how.dropOffset; }
 
 protected:
@@ -81,6 +82,7 @@ private:
     };
 
     std::logic_error mistake(const std::string& what) const;
+    void checkOrder(const Node& on, const std::string& file) const;
     void giveTasksToTools();
     void pick(int tool, const Touch&);
     void drop(int tool, const Touch&);
@@ -106,6 +108,7 @@ private:
     bool hasStreet() const { return severalViews() && views.front().tasks.empty(); }
     std::vector<Inset> insets() const;  // of the second view and those after it
     Node& roomOf(int task);             // the level itself, where there is but one view
+    void checkRooms() const;
     void hangViews();
     void openFirstRoom();
     void enter(int view);

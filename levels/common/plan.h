@@ -61,6 +61,7 @@ struct Handling {
     float iconTurn = 0;
     Vec2 dropOffset{};                  // where the tool works, seen from the finger ...
     float dropScale = 0;                // ... and how large that spot is; 0: the level's usual size
+    bool staysInScene = false;          // when its task is done; others must be parked or fade out
 };
 
 // A decoy has a picture only.
@@ -88,6 +89,7 @@ struct Intro {
     float unlock = 2.5f;                // 0: the hint button answers from the start
     std::vector<std::string> sounds{"ShotCircuitSnd.mp3", "Wood_CrashSnd.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3"};
     bool quake = true;                  // it shakes and crashes
+    float countdown = 0;                // the player's time runs from here
 };
 
 // For levels of several views: seen from the street first, then the rooms, small, as they are shaken.

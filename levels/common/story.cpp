@@ -1,6 +1,7 @@
 #include "levels/common/story.h"
 
 #include "helpers/sprite_helper.h"
+#include "engine/slip.h"
 #include "levels/common/level.h"
 
 Act& Story::on(Node& object) { return object.act(name); }
@@ -49,6 +50,7 @@ Repair::Repair(Level& level, int tool, int task)
       toolNumber(tool), task(task) {}
 
 void Repair::finish(float burst, float handBack) {
+    if (finished) return slip(name + " finishes twice");
     at(burst).call([this] { level.burst(task); });
     at(handBack).call([this] { level.handBack(toolNumber); });
     finished = true;

@@ -42,6 +42,14 @@ Layer& Level::view(const std::string& background, const std::vector<int>& tasks)
     return layer;
 }
 
+void Level::checkRooms() const {
+    for (int task = 1; task <= TaskCount; ++task) {
+        auto holdsTask = [task](const View& room) { return std::count(room.tasks.begin(), room.tasks.end(), task) > 0; };
+        auto rooms = std::count_if(views.begin(), views.end(), holdsTask);
+        if (rooms != 1) throw mistake("task " + std::to_string(task) + " is in " + std::to_string(rooms) + " rooms");
+    }
+}
+
 void Level::hangViews() {
     float appear = plan.intro.damage - 1;
     Layer& behind = *views.front().layer;
