@@ -28,9 +28,8 @@ static void openSavedGame() {
 }
 
 // The mouse comes as a touch, too.
-static void hear(const SDL_Event& event) {
-    Touch touch{static_cast<int>(event.tfinger.fingerId),
-                {event.tfinger.x * DesignSize.x, (1 - event.tfinger.y) * DesignSize.y}};
+static void hear(const SDL_Event& event, const Screen& screen) {
+    Touch touch{static_cast<int>(event.tfinger.fingerId), screen.toStage({event.tfinger.x, event.tfinger.y})};
     if (event.type == SDL_QUIT) EndGame();
     if (event.type == SDL_FINGERDOWN) stage().touchBegan(touch);
     if (event.type == SDL_FINGERMOTION) stage().touchMoved(touch);
@@ -47,7 +46,7 @@ static void play(Screen& screen) {
     constexpr double shortestFrame = 1. / 120;
     SDL_Window* window = SDL_RenderGetWindow(screen.renderer);
     for (double before = now(); !hasEnded();) {
-        for (SDL_Event event; SDL_PollEvent(&event);) hear(event);
+        for (SDL_Event event; SDL_PollEvent(&event);) hear(event, screen);
         bool isAway = SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED;
         if (isAway != stage().paused) isAway ? GoToBackground() : ComeToForeground();
 

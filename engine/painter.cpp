@@ -6,13 +6,13 @@ static SDL_BlendMode cover() {
                                       SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
 }
 
-void Painter::begin() {
+void Painter::begin(const SDL_Rect& newArea) {
+    area = newArea;
     SDL_SetRenderDrawColor(&renderer, 0, 0, 0, 255);
     SDL_RenderClear(&renderer);
-    int width, height;
-    SDL_GetRendererOutputSize(&renderer, &width, &height);
-    toPixels = {static_cast<float>(width) / DesignSize.x, 0, 0, -static_cast<float>(height) / DesignSize.y, 0,
-                static_cast<float>(height)};
+    SDL_RenderSetViewport(&renderer, &area);
+    float width = static_cast<float>(area.w), height = static_cast<float>(area.h);
+    toPixels = {width / DesignSize.x, 0, 0, -height / DesignSize.y, 0, height};
 }
 
 void Painter::paint(SDL_Texture* next, const Transform& place, Vec2 size, const Look& look) {
@@ -43,10 +43,8 @@ void Painter::fill(Color color, float opacity) { paint(nullptr, {}, DesignSize, 
 
 void Painter::blend(float opacity, const std::function<void()>& draw) {
     finish();
-    int width, height;
-    SDL_GetRendererOutputSize(&renderer, &width, &height);
     SDL_Texture* sheet =
-        SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, width, height);
+        SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_TARGET, area.w, area.h);
     SDL_Texture* before = SDL_GetRenderTarget(&renderer);
     SDL_SetRenderTarget(&renderer, sheet);
     SDL_SetRenderDrawColor(&renderer, 0, 0, 0, 0);

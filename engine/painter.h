@@ -12,7 +12,7 @@ class Painter {
 public:
     explicit Painter(SDL_Renderer& renderer) : renderer(renderer) {}
 
-    void begin();                       // a new picture, black, in whatever size the screen has now
+    void begin(const SDL_Rect& area);   // a new picture, in this part of the screen; the rest is black
     struct Look {
         Color color = White;
         float opacity = 1;
@@ -27,6 +27,7 @@ public:
     SDL_Renderer& renderer;
 
 private:
+    SDL_Rect area{};
     Transform toPixels;
     SDL_Texture* texture = nullptr;
     std::vector<SDL_Vertex> corners;

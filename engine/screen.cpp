@@ -32,8 +32,24 @@ Screen::~Screen() {
     SDL_DestroyWindow(window);
 }
 
+SDL_Rect Screen::area() const {
+    int across, down;
+    SDL_GetRendererOutputSize(renderer, &across, &down);
+    int areaWidth = std::min(across, down * width / height), areaHeight = std::min(down, across * height / width);
+    return {(across - areaWidth) / 2, (down - areaHeight) / 2, areaWidth, areaHeight};
+}
+
+Vec2 Screen::toStage(Vec2 inWindow) const {
+    int across, down;
+    SDL_GetRendererOutputSize(renderer, &across, &down);
+    SDL_Rect shown = area();
+    Vec2 inArea{(inWindow.x * static_cast<float>(across) - static_cast<float>(shown.x)) / static_cast<float>(shown.w),
+                (inWindow.y * static_cast<float>(down) - static_cast<float>(shown.y)) / static_cast<float>(shown.h)};
+    return Vec2{inArea.x, 1 - inArea.y} * DesignSize;
+}
+
 void Screen::drawStage() {
-    painter->begin();
+    painter->begin(area());
     stage().draw(*painter);
     painter->finish();
 }

@@ -1,10 +1,14 @@
-// The window, or a picture in memory of the same size.
+// The window, or a picture in memory of the same size. Whatever size the window takes later, the stage keeps its shape,
+// with black beside it.
 #pragma once
 
 #include <memory>
 #include <string>
 
+#include "engine/geometry.h"
+
 class Painter;
+struct SDL_Rect;
 struct SDL_Renderer;
 struct SDL_Surface;
 struct SDL_Window;
@@ -19,11 +23,14 @@ public:
     void draw();                        // what the stage shows just now
     SDL_Surface* capture();
     void save(const std::string& pngFile);
+    // Where a finger touches the stage; in the window it counts from the upper left corner, from 0 to 1.
+    Vec2 toStage(Vec2 inWindow) const;
 
     const int width, height;
     SDL_Renderer* renderer = nullptr;
 
 private:
+    SDL_Rect area() const;              // of the window, that the stage fills
     void drawStage();
 
     SDL_Window* window = nullptr;

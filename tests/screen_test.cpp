@@ -1,0 +1,50 @@
+// The window's shape.
+#include "engine/screen.h"
+
+#include <algorithm>
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include "engine/painter.h"
+#include "engine/stage.h"
+
+namespace {
+
+struct WhiteLayer : Layer {
+    void paint(Painter& painter, const Transform&, float) const override { painter.fill(White, 1); }
+};
+
+TEST(Screen, KeepsItsShapeInAWindowOfAnother) {
+    struct {
+        const char* what;
+        int width, height, left, top;               // of the window, and of the black beside the picture
+    } const cases[] = {{"as it was", 400, 200, 0, 0}, {"higher", 400, 400, 0, 100}, {"wider", 800, 200, 200, 0}};
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");        // the only one that resizes a window that isn't there
+    for (auto& test : cases) {
+        SCOPED_TRACE(test.what);
+        Screen screen(400, 200, false);
+        stage().show(std::make_unique<Scene>());
+        stage().scene()->add(std::make_unique<WhiteLayer>());
+        SDL_SetWindowSize(SDL_RenderGetWindow(screen.renderer), test.width, test.height);
+        SDL_PumpEvents();
+        screen.draw();
+        std::vector<Uint32> pixels(test.width * test.height);
+        SDL_RenderSetViewport(screen.renderer, nullptr);
+        SDL_RenderReadPixels(screen.renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, pixels.data(), test.width * 4);
+        auto isWhite = [](Uint32 pixel) { return (pixel & 0xffffff) == 0xffffff; };
+        auto first = std::find_if(pixels.begin(), pixels.end(), isWhite) - pixels.begin();
+        EXPECT_EQ(first, test.top * test.width + test.left);
+        int shown = (test.width - 2 * test.left) * (test.height - 2 * test.top);
+        EXPECT_NEAR(std::count_if(pixels.begin(), pixels.end(), isWhite), shown, 10);
+
+        Vec2 corner = screen.toStage({static_cast<float>(test.left) / static_cast<float>(test.width),
+                                      static_cast<float>(test.top) / static_cast<float>(test.height)});
+        EXPECT_NEAR(corner.x, 0, .01);
+        EXPECT_NEAR(corner.y, DesignSize.y, .01);
+        EXPECT_EQ(screen.toStage({.5f, .5f}), DesignSize * .5f);
+    }
+    SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
+}
+
+}  // namespace
