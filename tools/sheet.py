@@ -59,7 +59,8 @@ if __name__ == '__main__':
     drawing = f'build/assets/sheet-{os.getpid()}.svg'   # beside the pictures that it shows
     with open(drawing, 'w', encoding='utf-8') as f:
         f.write(f'<svg xmlns="http://www.w3.org/2000/svg" width="{WIDTH}" height="{height}" font-family="Lato" '
-                f'font-size="13" {pictures.PEN}>{needed}<path fill="#cfe6b4" d="M0 0H{WIDTH}V{height}H0Z"/>{body}</svg>')
+                f'font-size="13" {pictures.PEN}>{needed}<path fill="#cfe6b4" d="M0 0H{WIDTH}V{height}H0Z"/>'
+                f'{body}</svg>')
     sheet = chosen.sheet or f'build/{os.path.splitext(file)[0]}-sheet.png'
     done = subprocess.run(['rsvg-convert', drawing, '-o', sheet])
     os.remove(drawing)
