@@ -1,0 +1,170 @@
+// Level 9: a bank. The door of the safe is dented, files and a drawer fall out, and all that has a plug plays up.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L9_Bank : public LevelOf<L9_Bank> {
+public:
+    L9_Bank() : LevelOf({.number = 9, .dropScale = 1}) {
+        SetBottomPanel({
+            {"L8_PanelTool13.png"},
+            {"L9_BTool_4.png", {{140, 287}}, &This::replaceDrawer},
+            {"L14_PanelTool8.png", {{111, 504}}, &This::joinCable},
+            {"L8_PanelTool2.png"},
+            {"L9_BTool_5.png", {{454, 373}, {5, 1.25f}, 30}, &This::blowDustAway,
+             {.picture = "L9_UseBlower.png", .turn = -30, .dropOffset = {-50, -25}}},
+            {"L8_PanelTool1.png"},
+            {"L9_BTool_2.png", {{226, 402}}, &This::changeScreen},
+            {"L9_BTool_3.png", {{429, 535}}, &This::pullOutDent, {.picture = "L9_UDentTool.png"}},
+            {"L1_BTool_11.png", {{470, 451}}, &This::weldFence},
+            {"L10_BTool_5.png", {{893, 444}}, &This::putOutCopier},
+            {"L10_BTool_9.png"},
+            {"L14_PanelTool1.png", {{716, 295}}, &This::fillDeskCrack},
+            {"L9_BTool_1.png", {{925, 540}}, &This::changeAirFilter},
+            {"L8_PanelTool8.png"},
+            {"L9_BTool_6.png", {{789, 476}}, &This::replaceFiles},
+        });
+        wireSparks.act().forever(toAndFro({133, 504}, {112, 491}, .5f));
+    }
+
+private:
+    Sprite& hall = sprite("L9_BG.png", {512, 384});
+    Sprite& dust = sprite("L9_Dust.png", {454, 367}, {.scale = 0});
+    Sprite& cupboard = sprite("L9_Cubboard_1.png", {800, 487});
+    Sprite& redFile = sprite("L9_Cubboard_3.png", {752, 430}, {.scale = 0});
+    Sprite& blueFile = sprite("L9_Cubboard_4.png", {770, 412}, {.scale = 0});
+    Sprite& copier = sprite("L9_XeroxMchn.png", {887, 432});
+    Particles& copierFire = particles("FirePar.plist", {890, 425}, {.scale = 0});
+    Particles& coldAir = particles("L9_ACPar.plist", {926, 532}, {.turn = 30, .visible = false});
+    Sprite& airConditioner = sprite("L9_AC_2.png", {937, 549});
+    Sprite& powerLight = sprite(airConditioner, "L9_AC_Light12.png", {13, 78});
+    Sprite& warningLight = sprite(airConditioner, "L9_AC_Light21.png", {23, 73});
+    Sprite& temperature = sprite(airConditioner, "L9_AC_TempB.png", {50, 58});
+    Particles& drip = particles(airConditioner, "L11_BottleDropPar.plist", {50, 50}, {.z = -1, .visible = false});
+    Sprite& safe = sprite("L9_Locker_5.png", {420, 526});
+    Sprite& moneyBag = sprite(safe, "L9_Locker_6.png", {75, 35});
+    Sprite& fence = sprite("L9_Fence_1.png", {511, 486});
+    Sprite& brokenBars = sprite("L9_Fence_3.png", {489, 471}, {.visible = false});
+    Sprite& cashMachine = sprite("L9_ATM_1.png", {213, 432});
+    Sprite& litScreen = sprite("L9_ATM_2.png", {236, 394});
+    Sprite& desk = sprite("L9_TableB.png", {717, 292});
+    Sprite& deskCrack = sprite("L9_TableC.png", {712, 308}, {.scale = 0});
+    Sprite& counter = sprite("L9_CTable.png", {150, 257});
+    Sprite& chair = sprite("L9_CTableC.png", {84, 213});
+    Sprite& drawers = sprite("L9_CTableK1.png", {118, 284});
+    Sprite& fallenDrawer = sprite("L9_CTableK3.png", {194, 258}, {.scale = 0});
+    Sprite& cable = sprite("L9_RBoardW2.png", {112, 507});
+    Particles& wireSparks = particles("L5_SparkPar.plist", {112, 491}, {.scale = .7f, .visible = false});
+    Sprite& rateBoard = sprite("L9_RBoardB.png", {70, 481});
+    Sprite& rates = sprite("L9_RBoardM.png", {70, 481});
+    Sprite& rateBoardGlass = sprite("L9_RBoardF.png", {70, 481});
+
+    void damage(Story& s) override {
+        s.on(drip).at(.25f).show();
+        s.on(powerLight).at(.25f).picture("L9_AC_Light11.png");
+        s.on(warningLight).at(.25f).picture("L9_AC_Light22.png");
+        s.on(temperature).at(.25f).picture("L9_AC_Temp.png");
+        s.on(copierFire).at(1.25f).scaleTo(.8f, .25f);
+
+        s.on(rates).at(.25f).blink(5, .75f).hide();
+        s.on(cable).at(1).picture("L9_RBoardW1.png");
+        s.on(wireSparks).at(1).show();
+
+        s.on(cupboard).jumpBy({0, 0}, 20, 1, 5).picture("L9_Cubboard_2.png");
+        s.on(drawers).at(1).picture("L9_CTableK2.png");
+        s.puff(1, "L1_WoodCutPar.plist", drawers.position);
+        for (Sprite* fallen : {&redFile, &blueFile, &fallenDrawer}) s.on(*fallen).at(1).scaleTo(1, .5f, backOut);
+        s.on(litScreen).at(1).fadeOut(.5f);
+        s.puff(1, "DustPar.plist", litScreen.position, {.seconds = .2f});
+
+        s.on(fence).at(1).picture("L9_Fence_2.png");
+        s.on(brokenBars).at(1).show();
+        s.puff(1, "L1_WoodCutPar.plist", brokenBars.position);
+
+        popIn(s, dust, randomReal(1, 1.5f), "DustPar.plist");
+        s.on(safe).at(1.5f).picture("L9_Locker_1.png");
+        s.puff(1.5f, "DustPar.plist", safe.position);
+        s.on(deskCrack).at(1.5f).scaleTo(1, 0);
+        s.puff(1.5f, "L1_WoodCutPar.plist", deskCrack.position, {.seconds = 1});
+    }
+
+    void replaceDrawer(Repair& r) {
+        r.tool().jumpTo({132, 283}, 50, .5f).fadeOut(.5f).park();
+        r.on(fallenDrawer).at(.5f).fadeOut(.5f);
+        r.on(drawers).at(1).picture("L9_CTableK1.png").sound("item_move.mp3");
+        r.finish(1);
+    }
+
+    void joinCable(Repair& r) {
+        r.tool().moveTo({146, 528}, .5f).moveTo({136, 528}, .5f).at(1.25f).moveTo({146, 528}, .5f).park();
+        r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1.25f});
+        r.on(cable).at(1.25f).picture("L9_RBoardW2.png");
+        r.on(wireSparks).at(1.25f).hide();
+        r.on(rates).at(1.75f).sound("L10_TVRemoteSnd2.mp3").blink(5, .5f).show();
+        r.finish(1.75f);
+    }
+
+    void blowDustAway(Repair& r) {
+        r.tool().moveTo({574, 381}, .5f).times(4, toAndFro({498, 422}, {574, 381}, .5f)).wait(.25f).park();
+        r.tool().times(8, Act().scaleTo(.9f, .25f).scaleTo(1, .25f));
+        r.at(.5f).sound("L10_VaccumSnd_1.mp3").at(3.5f).sound("L10_VaccumSnd_2.mp3");
+        for (float time : {.5f, 1.5f, 2.5f, 3.5f})
+            r.puff(time, "DustPar.plist", r.hand, {0, 60}, {.seconds = .3f, .z = -1});
+        r.on(dust).at(.5f).fadeOut(4);
+        r.finish(4.5f);
+    }
+
+    void changeScreen(Repair& r) {
+        r.tool().jumpTo(litScreen.position, 100, .5f).also().turnBy(360, .5f).fadeOut(.5f).park();
+        shine(r, .5f, {243, 368}, {238, 416}, 1, 90);
+        r.on(litScreen).at(.5f).sound("ExitSFX.mp3").fadeIn(.5f);
+        r.finish(2, 2);
+    }
+
+    void pullOutDent(Repair& r) {
+        r.tool().moveTo({425, 569}, .5f)
+            .times(4, Act().scaleTo(.9f, .25f).sound("HammerTap.mp3").scaleTo(1, .5f)).wait(.25f).park();
+        r.on(safe).at(.5f).frames({"L9_Locker_1.png", "L9_Locker_2.png", "L9_Locker_4.png", "L9_Locker_5.png"}, .5f);
+        r.finish(3.75f);
+    }
+
+    void weldFence(Repair& r) {
+        r.tool().moveTo({419, 450}, .5f).times(2, Act().moveBy({-5, -15}, .5f).moveBy({5, 15}, .5f))
+            .moveBy({-5, -15}, .5f).at(3.25f).park();
+        r.puff(.5f, "L1_WeldPar.plist", r.hand, {100, 70}, {.seconds = 2, .z = -1});
+        r.loop("L1_WeldSnd.mp3", .5f, 3);
+        r.on(brokenBars).at(.85f).picture("L9_Fence_4.png").at(1.6f).picture("L9_Fence_5.png").at(2.35f).hide();
+        r.on(fence).at(2.35f).picture("L9_Fence_1.png");
+        r.finish(3);
+    }
+
+    void putOutCopier(Repair& r) {
+        putOut(r, copierFire, {925, 515}, {935, 480}, "L1_PumpAirSnd.mp3");
+        r.puff(.5f, "FireExtingusher.plist", r.hand, {45, 25}, {.seconds = 3.75f, .turn = -25});
+    }
+
+    void fillDeskCrack(Repair& r) {
+        rubIn(r, deskCrack, {728, 348}, {781, 338});
+        shine(r, 2.5f, {688, 318}, {741, 309});
+    }
+
+    void changeAirFilter(Repair& r) {
+        r.on(airConditioner).picture("L9_AC_1.png").at(1.5f).picture("L9_AC_2.png");
+        r.on(powerLight).hide().at(1.5f).picture("L9_AC_Light12.png").show();
+        r.on(warningLight).hide().at(1.5f).picture("L9_AC_Light21.png").show();
+        r.on(temperature).hide().at(1.5f).picture("L9_AC_TempB.png").show();
+        r.tool().moveTo({920, 536}, .5f).also().turnTo(45, .5f).also().scaleTo(.9f, .5f).fadeOut(.5f).park();
+        r.on(drip).at(1).hide();
+        r.on(coldAir).at(1.5f).show();
+        r.finish(1.5f);
+    }
+
+    void replaceFiles(Repair& r) {
+        r.tool().moveTo({787, 468}, .5f).fadeOut(.5f).park();
+        for (Sprite* file : {&redFile, &blueFile}) r.on(*file).at(.5f).fadeOut(.5f);
+        r.on(cupboard).at(1).picture("L9_Cubboard_1.png");
+        r.finish(1);
+    }
+};
+
+static const LevelEntry entry(9, L9_Bank::createScene);
