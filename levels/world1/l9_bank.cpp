@@ -79,7 +79,7 @@ private:
 
         s.on(fence).at(1).picture("L9_Fence_2.png");
         s.on(brokenBars).at(1).show();
-        s.puff(1, "L1_WoodCutPar.plist", brokenBars.position);
+        s.puff(1, "L1_PolePar.plist", brokenBars.position);
 
         popIn(s, dust, randomReal(1, 1.5f), "DustPar.plist");
         s.on(safe).at(1.5f).picture("L9_Locker_1.png");
@@ -89,7 +89,7 @@ private:
     }
 
     void replaceDrawer(Repair& r) {
-        r.tool().jumpTo({132, 283}, 50, .5f).fadeOut(.5f).park();
+        r.tool().jumpTo({132, 283}, 50, .5f).at(1).park();
         r.on(fallenDrawer).at(.5f).fadeOut(.5f);
         r.on(drawers).at(1).picture("L9_CTableK1.png").sound("item_move.mp3");
         r.finish(1);
@@ -140,7 +140,7 @@ private:
 
     void putOutCopier(Repair& r) {
         putOut(r, copierFire, {925, 515}, {935, 480}, "L1_PumpAirSnd.mp3");
-        r.puff(.5f, "FireExtingusher.plist", r.hand, {45, 25}, {.seconds = 3.75f, .turn = -25});
+        r.puff(.5f, "FireExtingusher.plist", r.hand, {45, 25}, {.seconds = 3.75f, .turn = -45});
     }
 
     void fillDeskCrack(Repair& r) {
@@ -160,7 +160,7 @@ private:
     }
 
     void replaceFiles(Repair& r) {
-        r.tool().moveTo({787, 468}, .5f).fadeOut(.5f).park();
+        r.tool().moveTo({787, 468}, .5f).moveTo({787, 483}, .5f).also().scaleTo(.5f, .5f).park();
         for (Sprite* file : {&redFile, &blueFile}) r.on(*file).at(.5f).fadeOut(.5f);
         r.on(cupboard).at(1).picture("L9_Cubboard_1.png");
         r.finish(1);
