@@ -71,8 +71,8 @@ public:
     Act& change(float seconds, std::function<Change(Node&)>, Ease = steady);
 
     // ---- what things of a scene do again and again
-    // Moves off, fades away and is parked. Without a way it only fades.
-    Act& leave(Vec2 way = {}, float moving = .35f, float fading = .2f);
+    // Moves off, or rests as long for {0, 0}; fades away; is parked.
+    Act& leave(Vec2 way, float moving = .35f, float fading = .2f);
     // Hops to a place and vanishes there; it is parked once it can't be seen.
     Act& hopInto(Vec2 place, const Hop& how = {});
     // Falls to a place, and lies there at an angle.

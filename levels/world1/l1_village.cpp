@@ -120,7 +120,7 @@ private:
     }
 
     void waterFlowers(Repair& r) {
-        water(r, {775, 430}, -35, {0, -25});
+        water(r, {.at = {775, 430}, .stroke = {0, -25}, .tilt = -35});
         r.puff(.5f, "WaterCanPar.plist", r.hand, {20, 55}, {.seconds = 4, .turn = 90});
         for (auto& flower : wiltedFlowers.children()) r.on(*flower).at(.5f).frames("L1_Flower_%d.png", 1, 5, 1);
     }
@@ -128,14 +128,17 @@ private:
     void carryTreeAway(Repair& r) {
         Sprite& load = sprite(r.hand, "L1_TreeU.png", {135, 65}, {.visible = false});
         sprite(load, "L1_TreeRoot.png", load.middle() - Vec2{0, 10});
-        liftTree(r, tree, load, {790, 280}, {820, 280}, {1700, 300}, 2);
+        liftTree(r, tree, load, {.in = {790, 280}, .up = {820, 280}, .away = {1700, 300}});
     }
 
-    void fillHoleWithSand(Repair& r) { fillHole(r, sand, hole, {810, 325}, {800, 270}); }
+    void fillHoleWithSand(Repair& r) {
+        Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
+        fillHole(r, sand, hole, load, {.atHeap = {810, 325}, .atHole = {800, 270}, .load = {.38f, .38f}});
+    }
 
     void putOutTrain(Repair& r) {
-        putOut(r, fire, {165, 525}, {175, 500}, "L1_FireExtingSnd.mp3");
-        r.puff(.5f, "FireExtingusher.plist", r.hand, {33, 33}, {.seconds = 4, .turn = -15});
+        putOut(r, {&fire}, {.from = {165, 525}, .to = {175, 500}, .nozzle = {33, 33}, .sound = "L1_FireExtingSnd.mp3",
+                            .seconds = 4, .foamTurn = -15});
         r.on(train).at(4.5f).sound("L1_TrainWishtel.mp3").moveBy({-480, -270}, 6);
         r.on(train).at(4.5f).times(30, trainPuffing);
     }
@@ -166,7 +169,8 @@ private:
     }
 
     void paintHouse(Repair& r) {
-        paintOver(r, houseCracks, {885, 575}, {925, 505}, {45, 73});
+        paintOver(r, houseCracks, {.from = {885, 575}, .to = {925, 505}, .bristles = {45, 73},
+                                   .paint = "L1_PainPar.plist"});
         r.on(house).at(3.5f).picture("L1_House_1.png");
     }
 
@@ -175,7 +179,7 @@ private:
         r.on(tractor).at(4).moveBy({-80, -35}, 2);
     }
 
-    void weldLamp(Repair& r) { weld(r, {115, 375}, lamp, "L1_LampPole_1.png"); }
+    void weldLamp(Repair& r) { weld(r, lamp, "L1_LampPole_1.png", {.at = {115, 375}}); }
 };
 
 static const LevelEntry entry(1, L1_Village::createScene);

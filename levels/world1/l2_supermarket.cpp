@@ -62,42 +62,34 @@ private:
     }
 
     void mendBench(Repair& r) {
-        r.tool().place({137, 430}).times(3, hammerBlow(50, -30)).at(2).park();
-        r.on(bench).at(.6f).picture("L2_Bench_2.png").at(1.2f).picture("L2_Bench_3.png");
-        r.finish(2);
+        hammerWhole(r, bench, {"L2_Bench_2.png", "L2_Bench_3.png"}, {.at = {137, 430}, .first = .6f, .until = 2});
     }
 
     void washWall(Repair& r) {
-        rub(r, {.from = {100, 545}, .to = {80, 505}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist"});
-        r.tool().times(2, rocking(30, .25f));
-        r.on(wallDirt).at(.5f).fadeOut(2);
+        rub(r, {&wallDirt},
+            {.from = {100, 545}, .to = {80, 505}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist"});
     }
 
-    void putOutFire(Repair& r) {
-        putOut(r, fire, {125, 310}, {135, 280}, "L1_PumpAirSnd.mp3");
-        r.puff(.5f, "FireExtingusher.plist", r.hand, {45, 25}, {.seconds = 3.75f, .turn = -25});
+    void putOutFire(Repair& r) { putOut(r, {&fire}, {.from = {125, 310}, .to = {135, 280}}); }
+
+    void weldFence(Repair& r) { weld(r, fence, "L2_Fence_1.png", {.at = {710, 245}}); }
+
+    void paintOverCrack(Repair& r) {
+        paintOver(r, wallCrack, {.from = {810, 550}, .to = {885, 565}, .bristles = {97, 53}, .color = WallColor});
     }
-
-    void weldFence(Repair& r) { weld(r, {710, 245}, fence, "L2_Fence_1.png"); }
-
-    void paintOverCrack(Repair& r) { paintOver(r, wallCrack, {810, 550}, {885, 565}, {97, 53}, WallColor); }
 
     void dustOffCobweb(Repair& r) {
-        rub(r, {.from = {290, 440}, .to = {275, 435}, .sound = "towel RUB.mp3", .puffs = "L10_SpiderPar.plist"});
+        rub(r, {&cobweb}, {.from = {290, 440}, .to = {275, 435}, .sound = "towel RUB.mp3",
+                           .puffs = "L10_SpiderPar.plist", .rocks = false});
         r.tool().at(.5f).times(5, rocking(30, .1f));
-        r.on(cobweb).at(.5f).fadeOut(2);
     }
 
     void mopUpSpill(Repair& r) {
-        wipe(r, spill, {940, 320}, {15, 30});
-        r.tool().times(3, rocking(30, .2f));
-        r.loop("WaterClean.mp3", 0, 2.5f);
-        for (float stroke : {.4f, 1.2f, 2.f})
-            r.puff(stroke, "L10_SplashWaterPar.plist", spill.position, {.seconds = 0});
+        wipeFloor(r, {&spill}, {.at = {940, 320}});
     }
 
     void clearCement(Repair& r) {
-        rub(r, {.from = {490, 255}, .to = {560, 280}, .sound = "L1_ShovelSnd.mp3"});
+        rub(r, {}, {.from = {490, 255}, .to = {560, 280}, .sound = "L1_ShovelSnd.mp3", .rocks = false});
         r.tool().at(.5f).times(3, rocking(30, .2f));
         r.puff(.5f, "L10_PainPar.plist", r.hand, {35, 25}, {.seconds = 1.75f, .z = -1, .color = Grey});
         r.on(cement).at(.75f).picture("L2_Cement_3.png").at(1.25f).picture("L2_Cement_4.png")
@@ -112,13 +104,10 @@ private:
     }
 
     void sweepFloor(Repair& r) {
-        wipe(r, floorDust, {190, 300}, {15, 30});
-        r.tool().times(3, rocking(30, .2f));
+        wipeFloor(r, {&floorDust}, {.at = {190, 300}, .sound = "", .splash = "DustPar.plist", .splashing = .2f});
         r.sounds("L1_BroomSnd.mp3", {.4f, 1.2f, 2});
-        for (float stroke : {.4f, 1.2f, 2.f}) {
-            r.puff(stroke, "DustPar.plist", floorDust.position, {.seconds = .2f});
+        for (float stroke : {.4f, 1.2f, 2.f})
             r.puff(stroke, "L10_SplashDustPar.plist", floorDust.position, {.seconds = .1f});
-        }
     }
 };
 

@@ -67,7 +67,7 @@ private:
         s.on(bathWater).at(3).moveTo({118, 390}, 3).also().scaleTo(1, 3);
     }
 
-    void creamMark(Repair& r) { rubIn(r, mark, {809, 457}, {873, 407}); }
+    void creamMark(Repair& r) { rubIn(r, {&mark}, {.at = {809, 457}, .to = {873, 407}}); }
 
     void wash(Repair& r, Node& dirt, Vec2 from, Vec2 to, const std::string& splash) {
         r.tool().place(from).times(3, toAndFro(to, from, .6f)).at(4).park();
@@ -103,10 +103,12 @@ private:
 
     void chaseCockroach(Repair& r) { sprayCockroach(r, cockroach, {453, 364}); }
 
-    void paintOverStain(Repair& r) { rollPaint(r, stain, {36, 530}, {50, 100}, {231, 166, 231}); }
+    void paintOverStain(Repair& r) {
+        rollPaint(r, stain, {.at = {36, 530}, .roller = {50, 100}, .color = {231, 166, 231}});
+    }
 
     void fillFloor(Repair& r) {
-        fillCrack(r, {827, 262}, {895, 273});
+        fillCrack(r, {.from = {827, 262}, .to = {895, 273}});
         r.on(crack).frames("L3_BGObj8_%d.png", 1, 2, .3f).at(2.4f).fadeOut(1);
     }
 
@@ -119,7 +121,7 @@ private:
         r.on(lowerCobweb).at(3).fadeOut(.8f);
     }
 
-    void trapMouse(Repair& r) { catchMouse(r, mouse, {651, 372}, {-900, 0}); }
+    void trapMouse(Repair& r) { catchMouse(r, mouse, {.at = {651, 372}, .away = {-900, 0}}); }
 };
 
 static const LevelEntry entry(3, L3_BathView::createScene);

@@ -76,7 +76,7 @@ private:
     }
 
     void fillFloor(Repair& r) {
-        fillCrack(r, {107, 239}, {271, 230});
+        fillCrack(r, {.from = {107, 239}, .to = {271, 230}});
         r.on(crack).at(1).picture("L4_BGObj4_1.png").at(3).fadeOut(1);
     }
 
@@ -111,9 +111,11 @@ private:
 
     void chaseCockroach(Repair& r) { sprayCockroach(r, cockroach, {279, 390}); }
 
-    void putOutFire(Repair& r) { smother(r, fire, {655, 577}, {13, 73}); }
+    void putOutFire(Repair& r) { smother(r, fire, {.at = {655, 577}, .nozzle = {13, 73}}); }
 
-    void paintWall(Repair& r) { rollPaint(r, bareWall, {960, 574}, {80, 100}, {170, 149, 118}); }
+    void paintWall(Repair& r) {
+        rollPaint(r, bareWall, {.at = {960, 574}, .roller = {80, 100}, .color = {170, 149, 118}});
+    }
 
     void dustOffCobweb(Repair& r) {
         dustOff(r, {865, 546}, 2.4f);

@@ -155,7 +155,7 @@ private:
 
     void liftFallenTree(Repair& r) {
         Sprite& onHook = sprite(r.hand, "L1_TreeU.png", {135, 65}, {.visible = false});
-        liftTree(r, tree, onHook, {90, 365}, {90, 375}, {-700, 375}, 2.5f);
+        liftTree(r, tree, onHook, {.in = {90, 365}, .up = {90, 375}, .away = {-700, 375}, .secondsAway = 2.5f});
         letRedCarGo(r, 2);
     }
 
@@ -190,11 +190,12 @@ private:
     }
 
     void weldStreetLamp(Repair& r) {
-        weld(r, {722, 527}, lamp, isMended(2) ? "L5_LampPole2.png" : "L5_LampPole1.png");
+        weld(r, lamp, isMended(2) ? "L5_LampPole2.png" : "L5_LampPole1.png", {.at = {722, 527}});
     }
 
     void paintOverCrack(Repair& r) {
-        paintOver(r, wallCrack, {198, 509}, {65, 566}, {50, 55}, Color{67, 192, 252});
+        paintOver(r, wallCrack, {.from = {198, 509}, .to = {65, 566}, .bristles = {50, 55},
+                                 .color = Color{67, 192, 252}});
     }
 
     void trimHedge(Repair& r) {
@@ -231,7 +232,8 @@ private:
     }
 
     void fillRoadCrack(Repair& r) {
-        fillHole(r, sand, roadCrack, {263, 293}, {315, 315});
+        Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
+        fillHole(r, sand, roadCrack, load, {.atHeap = {263, 293}, .atHole = {315, 315}, .load = {.38f, .38f}});
         letRedCarGo(r, 4.25f);
     }
 };

@@ -96,8 +96,7 @@ private:
             for (float angle : {-4.f, 0.f, 4.f, 0.f}) sway.turnTo(angle, static_cast<float>(randomInt(1, 3)));
             tree->act().forever(sway);
         }
-        const Act breath = Act().scaleTo(.98f, 1).scaleTo(1, 1);
-        for (Sprite* animal : {&elephant, &horse, &deer, &bear}) animal->act().forever(breath);
+        for (Sprite* animal : {&elephant, &horse, &deer, &bear}) breathe(*animal, .98f);
         for (Sprite* eyelid : {&elephantEyelid, &horseEyelid, &smallKangarooEyelid}) blinkEvery(1.5f, *eyelid);
         for (Sprite* eyelid : {&kangarooEyelid, &eatingLionEyelids}) blinkEvery(2, *eyelid);
 

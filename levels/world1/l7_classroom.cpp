@@ -77,16 +77,13 @@ private:
     }
 
     void screwLockOn(Repair& r) {
-        screw(r, {480, 549}, {465, 558});
+        screw(r, {.from = {480, 549}, .to = {465, 558}});
         r.on(lock).at(.5f).frames("L7_Lock_%d.png", 1, 4, .48f);
     }
 
     void hammerCupboardDoor(Repair& r) {
-        r.tool().place({678, 366}).times(3, hammerBlow(50, -30)).at(2.3f).park();
+        hammerWhole(r, cupboardDoor, {"L7_CDoor_2.png", "L7_CDoor_3.png", "L7_CDoor_4.png"}, {.at = {678, 366}});
         r.tool().times(3, Act().wait(.2f).moveBy({-2, 15}, .2f).wait(.2f));
-        r.on(cupboardDoor).at(.5f).picture("L7_CDoor_2.png").at(1.1f).picture("L7_CDoor_3.png")
-            .at(1.7f).picture("L7_CDoor_4.png");
-        r.finish(2.3f, 2.5f);
     }
 
     void soakUpPaint(Repair& r) {
@@ -121,7 +118,7 @@ private:
     }
 
     void sweepUpVase(Repair& r) {
-        sweepUp(r, brush, {{263, 368}, {307, 398}, {273, 360}}, dustpan, {&vase});
+        sweepUp(r, brush, dustpan, {&vase}, {.strokes = {{263, 368}, {307, 398}, {273, 360}}});
         r.on(vase).at(1).moveTo({344, 410}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({362, 420}, .5f);
     }
 
@@ -133,17 +130,18 @@ private:
     }
 
     void wipeBlackboard(Repair& r) {
-        rub(r, {.from = {805, 502}, .to = {927, 444}, .sound = "L7_DusterSnd.mp3", .puffs = "L7_Duster.plist"});
-        r.tool().times(2, rocking(30, .25f));
-        r.on(chalk).at(.5f).fadeOut(2);
+        rub(r, {&chalk},
+            {.from = {805, 502}, .to = {927, 444}, .sound = "L7_DusterSnd.mp3", .puffs = "L7_Duster.plist"});
     }
 
-    void changeWindowPane(Repair& r) { renew(r, windowCrack, {217, 426}, {217, 500}, 90); }
+    void changeWindowPane(Repair& r) {
+        renew(r, windowCrack, {.shine = {.from = {217, 426}, .to = {217, 500}, .turn = 90}});
+    }
 
     void changeChair(Repair& r) {
         r.tool().jumpTo(chair.position, 50, .5f).park();
         r.on(chair).at(.5f).picture("L7_Chair2.png").sound("ExitSFX.mp3");
-        shine(r, .5f, {401, 270}, {396, 355}, 1, 90);
+        shine(r, .5f, {.from = {401, 270}, .to = {396, 355}, .seconds = 1, .turn = 90});
         r.finish(1);
     }
 };

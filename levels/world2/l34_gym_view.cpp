@@ -92,7 +92,7 @@ private:
     }
 
     // Without the usual swish: what is put in clicks, clanks or hisses in its place.
-    void putIn(Repair& r, Vec2 place) { handOver(r, place, 50, ""); }
+    void putIn(Repair& r, Vec2 place) { handOver(r, place, {.height = 50, .sound = ""}); }
 
     void glueChestPressSeat(Repair& r) {
         r.on(chestPressSeat).moveTo({937, 213}, .25f).picture("L34_CPressSeatF.png")
@@ -159,7 +159,7 @@ private:
     void changeMirrorGlass(Repair& r) {
         putIn(r, r.spot);
         r.on(mirrorCrack).at(.4f).fadeOut(.25f).park();
-        shine(r, .55f, {129, 431}, {274, 516});
+        shine(r, .55f, {.from = {129, 431}, .to = {274, 516}});
         r.finish(1.05f);
     }
 

@@ -71,8 +71,7 @@ private:
 
         s.on(glass).at(.35f).times(2, Act().turnTo(2, .2f).turnTo(-2, .2f)).turnTo(0, .2f);
         s.on(tableTop).at(.8f).turnTo(-5, .5f);
-        s.puff(1, "DirtPar.plist", dust, dust.middle(), {.seconds = 1, .z = 0});
-        s.on(dust).at(1).fadeIn(.35f);
+        settle(s, dust, 1);
         s.on(drink).at(1).fadeIn(.35f);
 
         s.on(laptopScreen).at(.35f).fadeOut(.35f);
@@ -91,10 +90,8 @@ private:
     }
 
     void joinCable(Repair& r) {
-        r.tool().moveTo({629, 499}, .35f).also().scaleTo(.75f, .35f).moveTo({559, 478}, .8f).moveTo({548, 466}, .35f)
-            .fadeOut(.2f).park();
-        r.on(cable).at(.75f).picture("L71_CableF.png");
-        r.finish(1.7f);
+        slideAlong(r, cable, "L71_CableF.png", {},
+                   {.from = {629, 499}, .to = {559, 478}, .leave = {-11, -12}, .scale = .75f, .sound = ""});
     }
 
     void mendChair(Repair& r) {
@@ -104,8 +101,7 @@ private:
     }
 
     void mopFloor(Repair& r) {
-        handOver(r, mop.position);
-        r.on(mop).at(.35f).fadeIn(.15f).moveTo({110, 314}, .35f).times(2, toAndFro({245, 352}, {110, 314}, .75f))
+        handOverTo(r, mop).moveTo({110, 314}, .35f).times(2, toAndFro({245, 352}, {110, 314}, .75f))
             .fadeOut(.2f).park();
         r.loop("WaterClean.mp3", .5f, 3.85f);
         r.on(puddle).at(.85f).fadeOut(3.35f);
@@ -115,34 +111,29 @@ private:
     // ---- the seminar room
 
     void hammerTableStraight(Repair& r) {
-        Act blow = Act().turnTo(15, .2f).sound("ExitSFX.mp3").turnTo(-5, .3f).sound("HammerTap.mp3").turnTo(0, .15f);
-        r.tool().moveTo({398, 465}, .5f).also().scaleTo(.75f, .5f).then(blow).moveBy({0, -10}, .35f).then(blow)
-            .moveBy({0, -10}, .35f).times(2, blow).moveBy({20, 20}, .35f).fadeOut(.2f).park();
+        Act hit = blow({.back = 15, .down = -5, .returning = .15f});
+        r.tool().moveTo({398, 465}, .5f).also().scaleTo(.75f, .5f).then(hit).moveBy({0, -10}, .35f).then(hit)
+            .moveBy({0, -10}, .35f).times(2, hit).leave({20, 20});
         r.on(tableTop).at(1).turnTo(-2, .25f).at(2).turnTo(0, .25f);
         r.finish(4.35f);
     }
 
     void wipeUpDrink(Repair& r) {
-        r.tool().moveTo({588, 430}, .5f).also().scaleTo(.75f, .5f).times(3, toAndFro({631, 403}, {588, 430}, .5f))
-            .moveBy({-20, 20}, .35f).fadeOut(.2f).park();
-        r.loop("sponge rub.mp3", .5f, 3.5f);
-        r.on(drink).at(.5f).fadeOut(3);
+        r.tool().scaleTo(.75f, .5f);
+        scrub(r, r.tool(), {&drink}, {.from = {588, 430}, .to = {631, 403}, .times = 3, .sound = "sponge rub.mp3",
+                                      .leave = {-20, 20}, .arriving = .5f});
         r.finish(4.05f);
     }
 
     void vacuumDust(Repair& r) {
-        handOver(r, vacuum.position);
-        r.on(vacuum).at(.35f).fadeIn(.2f).moveTo({492, 293}, .35f).times(5, Act().scaleTo(1.02f, .25f).scaleTo(1, .25f))
-            .wait(.5f).fadeOut(.25f).park();
-        r.loop("L21_VaccumSnd_3.mp3", .9f, 3.4f);
-        r.on(dust).at(.9f).scaleTo(0, 2.5f);
+        vacuumWith(r, handOverTo(r, vacuum, .2f).moveTo({492, 293}, .35f), dust, Act().times(5, pulse(1.02f, 1, .25f)));
         r.finish(4.15f);
     }
 
     // ---- the office
 
     void changeLaptopScreen(Repair& r) {
-        handOver(r, {940, 354}, 20);
+        handOver(r, {940, 354}, {.height = 20});
         r.on(laptopScreen).at(.35f).fadeIn(.15f);
         r.on(brokenScreen).at(.35f).fadeOut(.15f);
         r.finish(1.3f);

@@ -1,0 +1,121 @@
+#include "levels/common/routines_cleaning.h"
+
+#include "levels/common/routines_moves.h"
+
+void rub(Repair& r, const Several& dirt, const Rubbing& how) {
+    r.tool().moveTo(how.from, .5f).times(4, toAndFro(how.to, how.from, .25f)).wait(.25f).park();
+    if (how.rocks) r.tool().times(2, rocking(30, .25f));
+    r.loop(how.sound, .5f, 2.5f);
+    if (!how.puffs.empty())
+        for (float time : {.75f, 1.f, 1.5f, 1.75f, 2.f})
+            r.puff(time, how.puffs, r.hand, r.hand.middle(), {.seconds = .05f, .z = -1});
+    r.all(dirt, Act().at(.5f).fadeOut(2));
+    r.finish(2.75f, how.handBack);
+}
+
+void scrub(Repair& r, Act& worker, const Several& dirt, const Scrubbing& how) {
+    float comes = worker.seconds();
+    if (how.arriving > 0) worker.moveTo(how.from, how.arriving);
+    float from = how.soundsAtOnce ? comes : worker.seconds();
+    worker.times(how.times, toAndFro(how.to, how.from, how.seconds));
+    float to = worker.seconds();
+    worker.leave(how.leave, how.leaving);
+
+    r.loop(how.sound, from, to);
+    r.all(dirt, Act().at(from).fadeOut(how.fading > 0 ? how.fading : to - from));
+    if (!how.foam.empty())
+        r.puff(from, how.foam, r.hand, r.hand.middle(), {.seconds = to - from, .scale = .4f, .z = -1});
+}
+
+void wipeFloor(Repair& r, const Several& dirt, const Wiping& how) {
+    r.tool().place(how.at).times(3, toAndFro(how.stroke, .4f)).at(2.5f).park();
+    r.tool().times(3, rocking(30, .2f));
+    if (how.soundsOnce) r.at(0).sound(how.sound);
+    else if (!how.sound.empty()) r.loop(how.sound, 0, 2.5f);
+    if (!how.splash.empty())
+        for (float time : {.4f, 1.2f, 2.f})
+            for (int n = 0; n < how.splashes; ++n)
+                r.puff(time, how.splash, how.splashAt.value_or(dirt.front()->position), {.seconds = how.splashing});
+    r.all(dirt, Act().fadeOut(2.3f));
+    r.finish(2.5f, 2.5f);
+}
+
+void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how) {
+    r.tool().moveTo(how.at, .5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
+    for (float time : {.5f, 1.f}) {
+        r.at(time).sound("L10_SpraySnd.mp3");
+        r.puff(time, "L10_SprayPar.plist", r.hand, how.nozzle, {.seconds = .1f, .turn = how.sprayTurn, .z = -1});
+    }
+    r.on(towel).at(1.5f).show().times(3, toAndFro(how.towelFrom, how.towelTo, .5f)).hide();
+    r.on(dirt).at(1.5f).fadeOut(3);
+    r.finish(4.5f);
+}
+
+void sprayAndWiper(Repair& r, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how) {
+    r.on(bottle).at(.35f).fadeIn(.15f).moveTo(how.sprayFrom, .35f).at(1.35f).moveTo(how.sprayTo, .35f)
+        .at(2.05f).moveTo(how.sprayFrom, .35f).at(2.75f).fadeOut(.2f).park();
+    r.loop("L10_SpraySnd.mp3", .85f, 2.75f);
+    r.puff(.85f, "L31_SprayPar.plist", bottle, how.nozzle, {.seconds = 1.9f, .turn = how.sprayTurn, .z = -1});
+    r.on(wiper).at(.35f).fadeIn(.15f).at(2.95f).moveTo(how.wipeFrom, .35f).sound("item_move.mp3")
+        .moveTo(how.wipeTo, .8f).leave({20, -20}, .35f, .15f);
+    r.on(dirt).at(3.3f).fadeOut(.8f);
+    r.finish(4.6f);
+}
+
+void dustOff(Repair& r, Vec2 at, float seconds) {
+    r.tool().place(at).at(seconds).park();
+    r.tool().times(static_cast<int>(seconds / .8f) + 1, rocking(30, .2f));
+    for (float time = .5f; time < seconds; time += .5f) r.at(time).sound("towel RUB.mp3");
+    r.finish(seconds, seconds);
+}
+
+void brushOff(Repair& r, Node& cobweb, const Brushing& how) {
+    r.tool().moveTo(how.from, .5f).times(3, toAndFro(how.to, how.from, .25f))
+        .fadeOut(.25f).also().moveBy(how.leave, .25f).also().turnTo(30, .25f).at(2.5f).park();
+    r.tool().times(4, Act().turnTo(30, .2f).turnTo(0, .2f));
+    r.loop("towel RUB.mp3", .5f, 2);
+    for (float time : {.75f, 1.f, 1.25f, 1.5f, 1.75f, 2.f})
+        r.puff(time, how.puffs, r.hand, r.hand.middle(), {.seconds = .05f, .z = -1});
+    r.on(cobweb).at(.5f).fadeOut(2);
+    r.finish(2.5f);
+}
+
+void vacuum(Repair& r, Node& dust, Vec2 at, Vec2 nozzle) {
+    r.tool().moveTo(at, .5f).at(4.75f).park();
+    r.tool().times(8, pulse(.9f, 1, .25f));
+    r.at(.5f).sound("L10_VaccumSnd_1.mp3").at(3.5f).sound("L10_VaccumSnd_2.mp3");
+    for (float time : {.5f, 1.5f, 2.5f, 3.5f})
+        r.puff(time, "DustPar.plist", r.hand, nozzle, {.seconds = .3f, .z = -1});
+    r.on(dust).at(.5f).scaleTo(0, 4);
+    r.finish(4.5f);
+}
+
+void vacuumWith(Repair& r, Act& cleaner, Node& dust, const Act& humming, float resting) {
+    r.on(dust).at(cleaner.seconds()).scaleTo(0, humming.seconds());
+    work(r, cleaner, {.doing = humming, .sound = "L21_VaccumSnd_3.mp3", .leaving = resting, .fading = .25f});
+}
+
+void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const Sweeping& how) {
+    r.tool().park();
+    r.on(brush).show().at(.25f).moveTo(how.strokes.at(0), .75f).moveTo(how.strokes.at(1), .5f)
+        .moveTo(how.strokes.at(2), .5f).moveTo(brush.position, .5f);
+    for (float time : {1.f, 2.f}) {
+        r.at(time).sound("L1_BroomSnd.mp3");
+        r.puff(time, "DustPar.plist", brush, {50, 35}, {.seconds = .3f, .z = -1});
+    }
+    r.on(dustpan).show();
+    Several all{&dustpan};
+    all.insert(all.end(), pieces.begin(), pieces.end());
+    all.push_back(&brush);
+    r.at(3).call([all] { for (Node* each : all) each->setZ(10); });
+    r.all(all, Act().at(2.75f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, 1));
+    r.finish(3);
+}
+
+void sweepIntoPan(Repair& r, Node& brush, Node& dustpan, const Several& heap, Vec2 farPlace, float fadingIn) {
+    r.on(brush).at(.35f).fadeIn(fadingIn).moveTo(farPlace, .25f).moveTo(brush.position, .5f).wait(.5f)
+        .moveTo(farPlace, .25f).moveTo(brush.position, .5f).fadeOut(.2f);
+    r.on(dustpan).at(.35f).fadeIn(fadingIn).at(2.85f + fadingIn).fadeOut(.4f);
+    r.all(heap, Act().at(2.85f + fadingIn).fadeOut(.4f));
+    r.finish(2.85f + fadingIn);
+}

@@ -1,0 +1,87 @@
+// Repairs that clean: sponge, mop, broom, duster, spray, vacuum cleaner.
+#pragma once
+
+#include "levels/common/routines_tools.h"
+
+// ---- rubbing and wiping
+// Eight quick strokes of the tool, from 0.5 to 2.5 s, while the dirt fades. Finishes at 2.75 s.
+struct Rubbing {
+    Vec2 from, to;
+    std::string sound, puffs = "";      // what flies off the tool
+    bool rocks = true;                  // it leans to both sides meanwhile
+    float handBack = 3;
+};
+void rub(Repair&, const Several& dirt, const Rubbing& how);
+
+// A slow scrub while the dirt fades: with r.tool(), or with what handOverTo() brings. 0.55 s after its last stroke it
+// is gone: there the level says finish().
+struct Scrubbing {
+    Vec2 from, to;
+    int times = 2;
+    float seconds = .5f;                // each way
+    std::string sound;                  // as long as it scrubs
+    Vec2 leave{};                       // backs off this way at last, or rests as long
+    std::string foam = "";              // under the tool
+    float arriving = .35f;              // how long it takes to the first place; 0: it begins where it stands
+    bool soundsAtOnce = false;          // sound and fading don't wait until it has arrived
+    float fading = 0;                   // of the dirt; 0: as long as it scrubs
+    float leaving = .35f;
+};
+void scrub(Repair&, Act& worker, const Several& dirt, const Scrubbing& how);
+
+// Three wide strokes of a rocking mop or broom over the floor, while the dirt fades. Finishes at 2.5 s.
+struct Wiping {
+    Vec2 at, stroke{15, 30};
+    std::string sound = "WaterClean.mp3";
+    bool soundsOnce = false;                            // not as long as it wipes
+    std::string splash = "L10_SplashWaterPar.plist";    // at the end of each stroke
+    std::optional<Vec2> splashAt = {};                  // the middle of the first dirt, if not said
+    int splashes = 1;                                   // at a time
+    float splashing = 0;
+};
+void wipeFloor(Repair&, const Several& dirt, const Wiping& how);
+
+// ---- spray and wipe
+// The dropped bottle sprays twice and is gone; then a towel of the scene wipes three times. Finishes at 4.5 s.
+struct SprayAndTowel {
+    Vec2 at, nozzle, towelFrom, towelTo;
+    int sprayTurn = 0;
+};
+void sprayAndTowel(Repair&, Node& towel, Node& dirt, const SprayAndTowel& how);
+// The tool is handed over beside it; bottle and wiper both wait hidden in the scene. A long spray to and fro, and one
+// stroke of the wiper. Finishes at 4.6 s.
+struct SprayAndWiper {
+    Vec2 sprayFrom, sprayTo, nozzle, wipeFrom, wipeTo;
+    int sprayTurn = 0;
+};
+void sprayAndWiper(Repair&, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how);
+
+// ---- cobwebs and dust
+// The feather duster shakes at a place; the cobwebs that go are told beside it. Finishes after these seconds.
+void dustOff(Repair&, Vec2 at, float seconds);
+// It brushes three times over a cobweb, which fades, and whirls off. Finishes at 2.5 s.
+struct Brushing {
+    Vec2 from, to, leave{-20, -20};
+    std::string puffs = "L10_SpiderPar.plist";
+};
+void brushOff(Repair&, Node& cobweb, const Brushing& how);
+
+// ---- the vacuum cleaner
+// The dropped one swallows the dust, from 0.5 to 4.5 s. Finishes at 4.5 s.
+void vacuum(Repair&, Node& dust, Vec2 at, Vec2 nozzle = {20, 12});
+// One that has arrived, as in scrub(), hums for as long as these steps last, while the dust shrinks away: mostly
+// Act().times(5, pulse(1.02f, 1, .25f)), or times(7, humming()). It rests, and is gone 0.25 s later: there the level
+// says finish().
+void vacuumWith(Repair&, Act& cleaner, Node& dust, const Act& humming, float resting = .5f);
+
+// ---- dustpan and brush
+// A brush of the scene sweeps by these places and back to the dustpan; then brush, dustpan and pieces fly off. How the
+// pieces get into the dustpan is told beside it: from 1 to 2.5 s. Finishes at 3 s.
+struct Sweeping {
+    std::vector<Vec2> strokes;          // three
+    float away = -1200;
+};
+void sweepUp(Repair&, Node& brush, Node& dustpan, const Several& pieces, const Sweeping& how);
+// Both fade in, from 0.35 s on, and the brush sweeps twice from a far place to where it stood: from 0.8 and from 2.05
+// s. How the heap shrinks meanwhile is told beside it; it fades with the dustpan. Finishes at 3.05 s.
+void sweepIntoPan(Repair&, Node& brush, Node& dustpan, const Several& heap, Vec2 farPlace, float fadingIn = .2f);

@@ -1,0 +1,22 @@
+#include "levels/common/routines_damage.h"
+
+void popIn(Story& s, Node& object, float at, const std::string& particles, std::optional<Color> color) {
+    s.puff(at, particles, object.position, {.color = color});
+    s.on(object).at(at).scaleTo(1, .5f, backOut);
+}
+
+void breakInto(Story& s, Sprite& object, float at, const std::string& broken, const std::string& particles,
+               const Puff& how) {
+    s.puff(at, particles, object.position, how);
+    s.on(object).at(at).picture(broken);
+}
+
+void settle(Story& s, Node& dirt, float at, float seconds) {
+    s.puff(at, "DirtPar.plist", dirt, dirt.middle(), {.seconds = 1, .z = 0});
+    s.on(dirt).at(at).fadeIn(seconds);
+}
+
+void crossFade(Story& s, const Several& out, const Several& in, float at, float seconds) {
+    s.all(out, Act().at(at).fadeOut(seconds));
+    s.all(in, Act().at(at).fadeIn(seconds));
+}

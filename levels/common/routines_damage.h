@@ -1,0 +1,15 @@
+// How things break. What falls is told with fall(), a lamp that dies with flicker(), what dangles with
+// forever(swing()).
+#pragma once
+
+#include "levels/common/story.h"
+
+// The object grows out of a puff of particles.
+void popIn(Story&, Node& object, float at, const std::string& particles, std::optional<Color> color = {});
+// Bits fly off as it takes its broken picture.
+void breakInto(Story&, Sprite& object, float at, const std::string& broken, const std::string& particles,
+               const Puff& how = {});
+// Dirt settles out of a cloud of dust.
+void settle(Story&, Node& dirt, float at, float seconds = .35f);
+// One state passes into the other: the whole into the broken, and in repairs the other way round.
+void crossFade(Story&, const Several& out, const Several& in, float at, float seconds = .5f);

@@ -1,0 +1,18 @@
+// Life in the scene: what goes on whether somebody mends anything or not, and the weather.
+#pragma once
+
+#include "levels/common/story.h"
+
+// ---- idle life, for ever
+// Leans to one side, and twice as far to the other, each plant at a pace of its own.
+void sway(Node& plant, float angle, float quickest, float slowest);
+void swayAndBreathe(Node& tree);
+// Swells a little, once a second: an animal at rest.
+void breathe(Node& animal, float smallest = .95f, float largest = 1);
+void walkToAndFro(Sprite& animal, Vec2 there);
+void crawl(Sprite& cockroach);
+
+// ---- weather
+// Two banks of clouds hide the scene when the level opens; they are out of sight after 3.5 s.
+void partClouds(Story&, Node& left, Node& right);
+void rain(Story&, float at, float seconds);

@@ -1,0 +1,87 @@
+#include "levels/common/routines_mending.h"
+
+#include "levels/common/routines_moves.h"
+
+void hammerWhole(Repair& r, Sprite& broken, const std::vector<std::string>& pictures, const Hammering& how) {
+    r.tool().place(how.at).times(3, hammerBlow(50, -30)).at(how.until).park();
+    r.on(broken).at(how.first).frames(pictures, .6f);
+    r.finish(how.until, 2.5f);
+}
+
+void screw(Repair& r, const Screwing& how) {
+    r.tool().moveTo(how.from, .5f).moveTo(how.to, how.seconds).park();
+    r.loop("Screw.mp3", .5f, .5f + how.seconds);
+    r.finish(.5f + how.seconds);
+}
+
+void weld(Repair& r, Sprite& broken, const std::string& whole, const Welding& how) {
+    r.tool().moveTo(how.at, .5f).at(3.25f).park();
+    r.puff(.5f, "L1_WeldPar.plist", r.hand, how.nozzle, {.seconds = 2, .turn = how.sparksTurn, .z = how.sparksZ});
+    r.loop("L1_WeldSnd.mp3", .5f, 3);
+    r.on(broken).at(3).picture(whole);
+    r.finish(3, 3.5f);
+}
+
+void weldWith(Repair& r, Node& torch, Node& glow, const TorchWelding& how) {
+    r.all({&torch, &glow}, Act().at(.35f).fadeIn(how.fadingIn)
+                               .at(how.finish - how.fadingOut).fadeOut(how.fadingOut).park());
+    r.on(torch).at(how.from).picture(how.burning).at(how.to).picture(how.dark);
+    r.loop("L1_WeldSnd.mp3", how.from, how.to);
+    r.finish(how.finish);
+}
+
+void tapeTogether(Repair& r, Sprite& cable, const std::string& whole, Node& sparks, const Taping& how) {
+    r.tool().moveTo(how.at, .5f).moveTo(how.press, .5f).at(1.25f).moveTo(how.backTo.value_or(how.at), .5f).park();
+    r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1.25f});
+    r.on(cable).at(1.25f).picture(whole);
+    r.on(sparks).at(1.25f).hide();
+    r.finish(1.75f);
+}
+
+void slideAlong(Repair& r, Sprite& cable, const std::string& whole, const Several& sparks, const Sliding& how) {
+    r.tool().moveTo(how.from, .35f).also().scaleTo(how.scale, .35f).moveTo(how.to, .8f).leave(how.leave);
+    r.on(cable).at(how.joined).picture(whole).sound(how.sound);
+    r.all(sparks, Act().at(how.joined).stopEmitting());
+    r.finish(1.7f);
+}
+
+void sewUp(Repair& r, Node& stitches, const Sewing& how) {
+    r.tool().place(how.at).moveBy(how.way, 2.3f).at(how.until).park();
+    r.tool().times(4, toAndFro(how.bob, .3f));
+    r.on(stitches).show();
+    r.sounds("scissors2.mp3", {.3f, .6f, .9f, 1.2f, 1.5f, 1.8f, 2.1f});
+    r.finish(2.6f, 2.6f);
+}
+
+void rubIn(Repair& r, const Several& mark, const Creaming& how) {
+    r.tool().place(how.at).times(2, toAndFro(how.to, how.back.value_or(how.at), .6f)).at(2.5f).park();
+    r.sounds("cream rub.mp3", {0, .75f, 1.5f});
+    r.all(mark, Act().at(.5f).fadeOut(2));
+    r.finish(how.finish, how.finish);
+}
+
+void fillCrack(Repair& r, const Filling& how) {
+    r.tool().place(how.from).times(5, toAndFro(how.to, how.from, .4f));
+    r.tool().times(5, rocking(30, .2f));
+    r.tool().at(3.7f).park();
+    r.puff(0, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = 3.7f, .color = Grey});
+    r.at(0).sound("WaterClean.mp3");
+    r.finish(3, 3);
+}
+
+void paintOver(Repair& r, Node& crack, const Painting& how) {
+    r.tool().moveTo(how.from, .5f).times(3, toAndFro(how.to, how.from, .5f)).wait(.25f).park();
+    r.puff(.5f, how.paint, r.hand, how.bristles, {.seconds = 2.75f, .z = -1, .color = how.color});
+    r.loop("L1_PaintSnd.mp3", .5f, 3.5f);
+    r.on(crack).at(.5f).fadeOut(3);
+    r.finish(3.5f, 3.75f);
+}
+
+void rollPaint(Repair& r, Node& stain, const Rolling& how) {
+    r.tool().place(how.at).times(4, toAndFro({0, -70}, .4f));
+    r.tool().at(how.seconds).park();
+    r.puff(0, "L1_PainPar.plist", r.hand, how.roller, {.seconds = how.seconds, .color = how.color});
+    r.at(0).sound("L1_PaintSnd.mp3");
+    r.on(stain).at(.2f).fadeOut(2);
+    r.finish(how.seconds, how.seconds);
+}

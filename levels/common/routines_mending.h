@@ -1,0 +1,96 @@
+// Repairs that join and mend: hammer, screwdriver, torch, tape, needle, glue, filler, paint.
+#pragma once
+
+#include "levels/common/routines_tools.h"
+
+// ---- hammer
+// Three blows of the dropped hammer; with each the thing takes its next picture. Finishes at 2.3 s. How the later
+// hammers strike, see blow() and blowsAt().
+struct Hammering {
+    Vec2 at;
+    float first = .5f;                  // when the first picture comes; each next one 0.6 s later
+    float until = 2.3f;
+};
+void hammerWhole(Repair&, Sprite& broken, const std::vector<std::string>& pictures, const Hammering& how);
+
+// ---- screwdriver
+// The dropped one follows the screw from 0.5 s on; what it turns is told beside it. Finishes when it is through, mostly
+// at 2.2 s. The later ones stand still and turn: work() with "Screw.mp3" and some swing() or turnAndBack().
+struct Screwing {
+    Vec2 from, to;
+    float seconds = 1.7f;
+};
+void screw(Repair&, const Screwing& how);
+
+// ---- welding torch
+// The dropped one stands still at a place until the thing is whole. Finishes at 3 s.
+struct Welding {
+    Vec2 at, nozzle{100, 70};
+    int sparksTurn = 0, sparksZ = -1;
+};
+void weld(Repair&, Sprite& broken, const std::string& whole, const Welding& how);
+// A torch of the scene, handed over beside it, fades in with the glow at the seam from 0.35 s on, and burns as long as
+// said. What becomes whole is told beside it. Finishes when both have faded.
+struct TorchWelding {
+    std::string dark, burning;          // the torch's pictures
+    float from = 1, to = 3;             // it burns
+    float finish = 3.2f;
+    float fadingIn = .15f, fadingOut = .2f;
+};
+void weldWith(Repair&, Node& torch, Node& glow, const TorchWelding& how);
+
+// ---- cables
+// The dropped tape touches the torn place twice; the cable is whole and the sparks are gone at 1.25 s. What has current
+// again is told beside it. Finishes at 1.75 s.
+struct Taping {
+    Vec2 at, press;
+    std::optional<Vec2> backTo = {};    // where it goes at last, if not to the first place
+};
+void tapeTogether(Repair&, Sprite& cable, const std::string& whole, Node& sparks, const Taping& how);
+// It slides along the cable, which is whole and without sparks at 0.75 s, and backs off. Finishes at 1.7 s.
+struct Sliding {
+    Vec2 from, to, leave{0, -20};
+    float scale = 1;                    // the tool's, once it is there
+    std::string sound = "L7_SpongeSuckSnd.mp3";
+    float joined = .75f;
+};
+void slideAlong(Repair&, Sprite& cable, const std::string& whole, const Several& sparks, const Sliding& how);
+
+// ---- needle
+// The dropped needle bobs along the tear. The stitches, a picture of the scene, are shown meanwhile; how they grow and
+// how the tear goes is told beside it. Finishes at 2.6 s.
+struct Sewing {
+    Vec2 at, bob, way;                  // one stitch, and the whole seam
+    float until = 2.6f;                 // the needle is gone
+};
+void sewUp(Repair&, Node& stitches, const Sewing& how);
+
+// ---- glue, cream, filler
+// Four slow strokes make a mark vanish. The tool is gone at 2.5 s, where the repair finishes if not said otherwise.
+struct Creaming {
+    Vec2 at, to;
+    std::optional<Vec2> back = {};      // between the strokes, if not to the first place
+    float finish = 2.5f;
+};
+void rubIn(Repair&, const Several& mark, const Creaming& how);
+// The trowel fills a crack in the floor. What the crack looks like meanwhile is told beside it. Finishes at 3 s.
+struct Filling {
+    Vec2 from, to;
+};
+void fillCrack(Repair&, const Filling& how);
+
+// ---- paint
+// A wide brush goes up and down over what it hides. Finishes at 3.5 s.
+struct Painting {
+    Vec2 from, to, bristles;
+    std::optional<Color> color = {};
+    std::string paint = "L10_PainPar.plist";
+};
+void paintOver(Repair&, Node& crack, const Painting& how);
+// The roller goes up and down; its paint flies from a point of its picture. Finishes after these seconds.
+struct Rolling {
+    Vec2 at, roller;
+    Color color;
+    float seconds = 2.8f;
+};
+void rollPaint(Repair&, Node& stain, const Rolling& how);

@@ -1,0 +1,42 @@
+#include "levels/common/routines_moves.h"
+
+Act toAndFro(Vec2 there, Vec2 back, float secondsEach) {
+    return Act().moveTo(there, secondsEach).moveTo(back, secondsEach);
+}
+
+Act toAndFro(Vec2 way, float secondsEach) { return Act().moveBy(way, secondsEach).moveBy(way * -1, secondsEach); }
+
+Act rocking(float angle, float secondsEach) {
+    return Act().turnTo(-angle, secondsEach).turnTo(0, secondsEach).turnTo(angle, secondsEach).turnTo(0, secondsEach);
+}
+
+Act swing(float angle, float seconds) {
+    return Act().turnBy(angle, seconds).turnBy(-2 * angle, 2 * seconds).turnBy(angle, seconds);
+}
+
+Act turnAndBack(float angle, float secondsEach) {
+    return Act().turnBy(angle, secondsEach).turnBy(-angle, secondsEach);
+}
+
+Act pulse(float scale, float backTo, float secondsEach) {
+    return Act().scaleTo(scale, secondsEach).scaleTo(backTo, secondsEach);
+}
+
+Act humming() { return Act().moveBy({1, 0}, .1f).moveBy({-2, 0}, .2f).moveBy({1, 0}, .1f); }
+
+Act trembling() { return Act().times(30, pulse(.8f, 1, .025f)); }
+
+Act blow(const Blow& how) {
+    return Act().turnBy(how.back, how.lifting).sound(how.swish ? "ExitSFX.mp3" : "")
+        .turnBy(how.down - how.back, how.striking).sound("HammerTap.mp3").turnBy(-how.down, how.returning);
+}
+
+Act blowsAt(const std::vector<Vec2>& places, const Blow& how, float secondsBetween) {
+    Act all;
+    for (Vec2 place : places) all.moveTo(place, secondsBetween).then(blow(how));
+    return all;
+}
+
+Act hammerBlow(float up, float down) {
+    return Act().wait(.2f).sound("ExitSFX.mp3").turnTo(up, .2f).sound("HammerTap.mp3").turnTo(down, .2f);
+}

@@ -1,0 +1,38 @@
+// How things move: groups of steps for then(), times() and forever().
+//
+//     r.on(sign).forever(swing(3, .5f));
+#pragma once
+
+#include <vector>
+
+#include "engine/act.h"
+
+// ---- there and back
+Act toAndFro(Vec2 there, Vec2 back, float secondsEach);
+Act toAndFro(Vec2 way, float secondsEach);              // from where it stands
+// To one side, upright, to the other, upright.
+Act rocking(float angle, float secondsEach);
+// By an angle to one side, as far to the other, which takes twice as long, and back to how it was.
+Act swing(float angle, float seconds);
+// By an angle and back: a spanner.
+Act turnAndBack(float angle, float secondsEach);
+// Grows or shrinks, and back.
+Act pulse(float scale, float backTo, float secondsEach);
+// The motor runs: a tremble to the sides, 0.4 s long.
+Act humming();
+// As the ground shakes under it, for 1.5 s.
+Act trembling();
+
+// ---- the hammer
+// A blow that ends as it began: swings back, comes down, returns. Angles count from how the hammer lies in the hand;
+// "HammerTap.mp3" sounds when it is down.
+struct Blow {
+    float back, down;
+    float lifting = .2f, striking = .3f, returning = .2f;
+    bool swish = true;                                  // "ExitSFX.mp3" as it comes down
+};
+Act blow(const Blow&);
+// A blow at each place, in turn.
+Act blowsAt(const std::vector<Vec2>& places, const Blow&, float secondsBetween = .35f);
+// A rest, and a blow with a swing to one angle and down to another, where the hammer stays: 0.6 s.
+Act hammerBlow(float up, float down);

@@ -1,0 +1,103 @@
+#include "levels/common/routines_outdoors.h"
+
+#include "levels/common/routines_moves.h"
+
+void putOut(Repair& r, const Several& fire, const Foaming& how) {
+    r.tool().moveTo(how.from, .5f).also().turnTo(20, .5f).times(2, toAndFro(how.to, how.from, 1)).park();
+    r.puff(.5f, "FireExtingusher.plist", r.hand, how.nozzle, {.seconds = how.seconds, .turn = how.foamTurn});
+    r.loop(how.sound, .5f, 4.5f);
+    r.all(fire, Act().at(.5f).scaleTo(0, 4, backIn));
+    r.finish(4.5f, 4.5f);
+}
+
+void smother(Repair& r, Particles& fire, const Smothering& how) {
+    r.tool().place(how.at).times(3, toAndFro({0, 50}, .4f)).at(3).park();
+    r.puff(0, "FireExtingusher.plist", r.hand, how.nozzle, {.seconds = 3, .turn = -35});
+    r.sounds("L1_PumpAirSnd.mp3", {.5f, 1, 1.5f});
+    r.on(fire).at(2).stopEmitting();
+    r.finish(3, 3);
+}
+
+void water(Repair& r, const Watering& how) {
+    r.tool().moveTo(how.at, .5f).also().turnTo(how.tilt, .5f).times(2, toAndFro(how.stroke, 1)).park();
+    r.loop("L1_PourWater.mp3", .5f, 4.5f);
+    r.sounds("L1_PlantGrow.mp3", {1.5f, 2.5f, 3.5f, 4.5f});
+    r.finish(4.5f, 4.5f);
+}
+
+void pumpUp(Repair& r, Node& handle, Vec2 at, Sprite& flat, const std::string& halfFull, const std::string& full) {
+    r.tool().moveTo(at, .5f).at(3.75f).park();
+    r.on(handle).at(.5f).times(4, Act().moveBy({0, 20}, .5f).sound("L1_PumpAirSnd.mp3").moveBy({0, -20}, .25f));
+    r.on(flat).at(1.75f).picture(halfFull).at(3.25f).picture(full);
+    r.finish(3.5f, 4);
+}
+
+void pumpUpWith(Repair& r, const Several& pump, Node& handle, Vec2 stroke, Sprite& flat,
+                const std::vector<std::string>& pictures) {
+    r.tool().park();
+    r.all(pump, Act().show().at(4).hide());
+    r.on(handle).times(4, Act().moveBy(stroke, .5f).sound("L1_PumpAirSnd.mp3").moveBy(stroke * -1, .5f));
+    r.on(flat).at(1).frames(pictures, 1);
+    r.finish(4, 4);
+}
+
+void fillHole(Repair& r, Node& heap, Node& hole, Node& load, const Shovelling& how) {
+    r.tool().times(3, Act().moveTo(how.atHeap, .5f).also().turnTo(-15, .5f).turnTo(0, .25f).moveTo(how.atHole, .5f)
+                          .wait(.25f)).park();
+    float scoop = .5f;
+    for (float left : {.7f, .45f, 0.f}) {
+        float dump = scoop + .75f;
+        r.on(heap).at(scoop).scaleTo(left, .25f);
+        r.on(load).at(scoop).scaleTo(how.load, .25f).at(dump).scaleTo(0, .25f);
+        r.on(hole).at(dump).scaleTo(left, .25f);
+        r.sounds("L1_ShovelSnd.mp3", {scoop, dump});
+        r.puff(scoop, how.dust, heap.position, {.seconds = .08f});
+        r.puff(dump, how.dust, hole.position, {.seconds = .08f});
+        scoop += 1.5f;
+    }
+    r.finish(4.25f, 4.5f);
+}
+
+void liftTree(Repair& r, Node& fallen, Node& onHook, const Lifting& how) {
+    r.tool().moveTo(how.in, .5f).moveBy(how.reach, .25f).turnTo(-15, .5f).turnTo(0, .25f).moveTo(how.up, .5f)
+        .moveTo(how.away, how.secondsAway).park();
+    r.sounds("L1_Crain_Hook_Rotate.mp3", {.5f, 1.5f});
+    r.tool().at(.5f).setZ(1);               // it reaches behind the tree
+    r.on(fallen).at(.5f).setZ(2).at(1.5f).park();
+    r.on(onHook).at(1.5f).show();
+    r.finish(2, 3);
+}
+
+void saw(Repair& r, Vec2 at) {
+    r.tool().moveTo(at, .5f).then(toAndFro({-5, 5}, .15f)).times(6, toAndFro({-8, 8}, .15f)).wait(.25f).park();
+    r.loop("L1_WoodCutSnd.mp3", .5f, 2.6f);
+    r.finish(2.6f, 3);
+}
+
+void sprayCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
+    r.tool().place(at).then(toAndFro({30, 0}, .5f)).at(1.3f).park();
+    r.at(0).sound("Spray.mp3");
+    for (float time : {0.f, .7f}) r.puff(time, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = .6f, .turn = -35});
+    r.on(cockroach).stopOthers().picture("L4_CockroachDade.png").at(1.3f).hide();
+    r.finish(1.3f, 1.3f);
+}
+
+void squirtCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
+    r.tool().moveTo(at, .5f).times(4, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).wait(.25f).park();
+    for (float time : {.5f, 1.f, 1.5f, 2.f}) {
+        r.at(time).sound("L10_SpraySnd.mp3");
+        r.puff(time, "L11_SprayPar.plist", r.hand, {75, 60}, {.seconds = .1f, .z = -1});
+    }
+    r.on(cockroach).at(1).stopOthers().picture("L11_CockA_8.png").sound("L11_CockDieSnd.mp3")
+        .times(4, pulse(.9f, 1, .25f)).fadeOut(.5f);
+    r.finish(2.75f, 3);
+}
+
+void catchMouse(Repair& r, Node& mouse, const Trapping& how) {
+    r.tool().place(how.at).picture("L11_UseMouseTrap_2.png").sound("L11_MouseTrapSnd.mp3").scaleTo(1.5f, .5f, backOut)
+        .sound("L11_MouseScreamSnd.mp3").scaleTo(1, .5f, backIn).sound("L11_MouseScreamSnd.mp3")
+        .times(2, Act().turnTo(10, .1f).turnTo(-10, .1f)).turnTo(0, .1f)
+        .moveBy({0, 50}, .5f, backOut).moveBy(how.away, 1).park();
+    r.on(mouse).stopOthers().park();
+    r.finish(2);
+}

@@ -1,0 +1,64 @@
+// Repairs with fire, water, air, earth and wood, and what becomes of small animals.
+#pragma once
+
+#include "levels/common/routines_tools.h"
+
+// ---- fire
+// The dropped extinguisher foams over the fire, which shrinks, from 0.5 to 4.5 s. Finishes at 4.5 s.
+struct Foaming {
+    Vec2 from, to, nozzle{45, 25};
+    std::string sound = "L1_PumpAirSnd.mp3";
+    float seconds = 3.75f;              // of foam
+    int foamTurn = -25;
+};
+void putOut(Repair&, const Several& fire, const Foaming& how);
+// Short bursts of foam; the flames die out by themselves. Finishes at 3 s.
+struct Smothering {
+    Vec2 at, nozzle;
+};
+void smother(Repair&, Particles& fire, const Smothering& how);
+
+// ---- water and air
+// The can goes to and fro over thirsty plants from 0.5 to 4.5 s. Its stream and the plants are told beside it. Finishes
+// at 4.5 s.
+struct Watering {
+    Vec2 at, stroke;
+    float tilt;
+};
+void water(Repair&, const Watering& how);
+// Four strokes of the air pump. The handle belongs to the tool. Finishes at 3.5 s.
+void pumpUp(Repair&, Node& handle, Vec2 at, Sprite& flat, const std::string& halfFull, const std::string& full);
+// Four strokes of a pump that waits hidden in the scene; the flat thing takes its next picture every second. Finishes
+// at 4 s.
+void pumpUpWith(Repair&, const Several& pump, Node& handle, Vec2 stroke, Sprite& flat,
+                const std::vector<std::string>& pictures);
+
+// ---- earth and wood
+// Three shovelfuls from a heap into a hole. The load lies on the shovel, hidden by its scale. Finishes at 4.25 s.
+struct Shovelling {
+    Vec2 atHeap, atHole;
+    Vec2 load{.23f, 1};                 // its scale while it is carried
+    std::string dust = "DustPar.plist";
+};
+void fillHole(Repair&, Node& heap, Node& hole, Node& load, const Shovelling& how);
+// The crane hook takes a fallen tree away; the tree on the hook belongs to the tool and is hidden until then. In the hand
+// the hook hangs on its rope: {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}. Finishes at 2 s.
+struct Lifting {
+    Vec2 in, up, away;
+    float secondsAway = 2;
+    Vec2 reach{30, -35};                // behind the tree
+};
+void liftTree(Repair&, Node& fallen, Node& onHook, const Lifting& how);
+// The chain saw works until 2.6 s. What becomes of the wood is told beside it. Finishes at 2.6 s.
+void saw(Repair&, Vec2 at);
+
+// ---- small animals
+// A long spray, and the cockroach lies on its back. Finishes at 1.3 s.
+void sprayCockroach(Repair&, Sprite& cockroach, Vec2 at);
+// Four short sprays of a bottle that is squeezed; it twitches, and fades. Finishes at 2.75 s.
+void squirtCockroach(Repair&, Sprite& cockroach, Vec2 at);
+// The trap snaps shut over the mouse and is pulled away. Finishes at 2 s.
+struct Trapping {
+    Vec2 at, away;
+};
+void catchMouse(Repair&, Node& mouse, const Trapping& how);

@@ -1,0 +1,41 @@
+#include "levels/common/routines_tools.h"
+
+void handOver(Repair& r, Vec2 to, const Hop& how) { r.tool().hopInto(to, how); }
+
+Act& handOverTo(Repair& r, Node& helper, float fadingIn, const Hop& how) {
+    handOver(r, helper.position, how);
+    return r.on(helper).at(.35f).fadeIn(fadingIn);
+}
+
+void work(Repair& r, Act& worker, const Work& how) {
+    float from = worker.seconds();
+    worker.then(how.doing);
+    r.loop(how.sound, from, worker.seconds());
+    worker.leave(how.leave, how.leaving, how.fading);
+}
+
+void shine(Story& s, float at, const Shine& how) {
+    s.puff(at, "L11_MirrorShinePar.plist", how.from,
+           {.seconds = how.seconds, .turn = how.turn, .way = how.to - how.from});
+}
+
+void renew(Repair& r, Node& damage, const Renewal& how) {
+    r.tool().jumpTo(how.at.value_or(r.spot), how.height, .5f).also().turnBy(how.spin, .5f)
+        .fadeOut(.5f).park();
+    shine(r, .5f, {how.shine.from, how.shine.to, 1, how.shine.turn});
+    r.on(damage).at(.5f).sound("ExitSFX.mp3").fadeOut(.5f);
+    r.finish(2, 2);
+}
+
+void changeBulb(Repair& r, Sprite& lamp, const std::string& whole, Vec2 at) {
+    r.tool().jumpTo(at, 50, .5f).park();
+    r.on(lamp).at(.5f).picture(whole);
+    r.puff(.5f, "L11_BulbPar.plist", at);
+    r.finish(1.5f);
+}
+
+void putInPlace(Repair& r, Sprite& object, const std::string& whole) {
+    r.tool().at(.2f).park();
+    r.on(object).picture(whole).sound("item_move.mp3");
+    r.finish(.5f, .5f);
+}

@@ -1,0 +1,45 @@
+// How a tool comes in. Up to level 33 it mostly does the work itself: r.tool().moveTo(...). Later it is mostly handed
+// over, and a larger one in the scene works:
+//
+//     void screwSpeakerTight(Repair& r) {
+//         handOverTo(r, screwdriver).moveTo({867, 449}, .35f);
+//         ...
+#pragma once
+
+#include "levels/common/story.h"
+
+// ---- handing over
+// The dropped tool hops to a place and is gone after 0.55 s.
+void handOver(Repair&, Vec2 to, const Hop& how = {});
+// The same, onto a hidden helper in the scene, which fades in from 0.35 s on. Its act goes on from there, at 0.5 s.
+Act& handOverTo(Repair&, Node& helper, float fadingIn = .15f, const Hop& how = {});
+
+// ---- working: r.tool(), or a helper, that has arrived
+struct Work {
+    Act doing;                          // what it does there ...
+    std::string sound;                  // ... and what is heard as long
+    Vec2 leave{};                       // then it backs off this way, or rests, ...
+    float leaving = .35f, fading = .2f; // ... fades away and is parked: mostly the moment when the repair finishes
+};
+void work(Repair&, Act& worker, const Work& how);
+
+// ---- what is new
+// A gleam passes over it.
+struct Shine {
+    Vec2 from, to;
+    float seconds = .5f;
+    int turn = 0;
+};
+void shine(Story&, float at, const Shine& how);
+// A new pane, screen or patch whirls onto the damage, which fades under a passing gleam. Finishes at 2 s.
+struct Renewal {
+    Shine shine;                        // for a second, from 0.5 s on
+    std::optional<Vec2> at = {};        // where it lands, if not on the spot
+    float height = 100, spin = 360;
+};
+void renew(Repair&, Node& damage, const Renewal& how);
+// The bulb hops into the lamp, which takes its whole picture with a flash. Its light is told beside it: from 0.5 s on.
+// Finishes at 1.5 s.
+void changeBulb(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
+// The tool is the very thing that was missing: it is in place at once. Finishes at 0.5 s.
+void putInPlace(Repair&, Sprite& object, const std::string& whole);
