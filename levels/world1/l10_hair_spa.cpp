@@ -1,0 +1,154 @@
+// Level 10: a hair salon. Everything that the quake leaves behind is dirty, torn or broken, and the television sleeps.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L10_HairSpa : public LevelOf<L10_HairSpa> {
+public:
+    L10_HairSpa() : LevelOf({.number = 10, .spotScale = 2.75f}) {
+        SetBottomPanel({
+            {"L10_BTool_1.png"},
+            {"L10_BTool_2.png", {{877, 280}}, &This::hammerChair, {.picture = "L10_UseHammerTool.png", .task = 5}},
+            {"L10_BTool_3.png", {{197, 242}}, &This::sewUpSofa, {.picture = "L10_Use_Niddle.png", .task = 1}},
+            {"L10_BTool_4.png", {{461, 336}, 2.25f}, &This::wipeTable, {.task = 2}},
+            {"L10_BTool_5.png"},
+            {"L10_BTool_6.png", {{262, 545}}, &This::cleanMirror, {.picture = "L10_UseSpray_1.png", .task = 3}},
+            {"L10_BTool_7.png", {{652, 255}, {6.5f, 2.25f}, -35}, &This::vacuumFloor,
+             {.picture = "L10_Use_Vaccum.png", .task = 4}},
+            {"L10_BTool_8.png"},
+            {"L10_BTool_9.png"},
+            {"L10_BTool_10.png", {{376, 243}}, &This::clearUpRubbish, {.task = 6}},
+            {"L10_BTool_11.png", {{527, 435}}, &This::mopUpPuddle,
+             {.picture = "L10_Use_Mop.png", .dropOffset = {0, -100}, .dropScale = 1}},
+            {"L10_BTool_12.png", {{117, 492}}, &This::dustOffCobwebs, {.picture = "L8_UseTool3.png"}},
+            {"L10_BTool_13.png"},
+            {"L10_SpaPB.png", {{950, 514}}, &This::paintWall},
+            {"L10_BTool_15.png", {{716, 525}}, &This::wakeTelevision},
+        });
+    }
+
+private:
+    Sprite& salon = sprite("L10_BG.png", {512, 384});
+    Sprite& mirrorDust = sprite("L10_MirrorDust.png", {252, 549}, {.scale = 0});
+    Sprite& towel = sprite("L10_Towel.png", {290, 580}, {.visible = false});
+    Sprite& mirrorLamp = sprite("L10_TopLight.png", {290, 580});
+    Sprite& floorDust = sprite("L10_FloorDust.png", {650, 260}, {.scale = 0});
+    Sprite& puddle = sprite("L10_WaterFloor.png", {525, 410}, {.scale = 0});
+    Sprite& largeCobweb = sprite("L10_Web_1.png", {75, 495});
+    Sprite& smallCobweb = sprite("L10_Web_2.png", {133, 516});
+    Sprite& chair = sprite("L10_Chair2.png", {890, 295});
+    Sprite& tear = sprite("L10_Sofa_2.png", {202, 236}, {.scale = 0});
+    Sprite& stuffing = sprite("L10_Sofa_1.png", {202, 236}, {.scale = 0});
+    Sprite& stitches = sprite("NiddleStep6.png", {194, 248}, {.turn = -55, .visible = false});
+    Sprite& spill = sprite("L10_TableDust.png", {465, 310}, {.scale = 0});
+    Sprite& televisionPicture = sprite("L10_TvFrame.png", {720, 530}, {.opacity = 0});
+    Sprite& dustbin = sprite("L10_Use_Dustbin.png", {450, 225});
+    Sprite* const rubbish[5]{
+        &sprite("L10_BinDust_1.png", {259, 270}, {.scale = 0}),
+        &sprite("L10_BinDust_2.png", {289, 338}, {.scale = 0}),
+        &sprite("L10_BinDust_3.png", {330, 231}, {.scale = 0}),
+        &sprite("L10_BinDust_4.png", {331, 290}, {.scale = 0}),
+        &sprite("L10_BinDust_5.png", {375, 258}, {.scale = 0}),
+    };
+    Sprite& bareWall = sprite("L10_WallCrack.png", {950, 506}, {.scale = 0});
+    Sprite& remoteOnTable = sprite("L10_Use_TvRemote.png", {535, 290}, {.scale = .55f, .visible = false});
+
+    static constexpr Color WallColor{249, 194, 207};
+
+    void damage(Story& s) override {
+        s.on(televisionPicture).fadeIn(0).blink(4, .6f).fadeOut(0);
+        s.on(chair).at(1.5f).picture("L10_Nchair_1.png");
+        s.on(dustbin).at(1.5f).picture("L10_Use_Dustbin3.png").moveBy({-25, 0}, 0).at(1.75f).fadeOut(.25f);
+        for (Sprite* piece : rubbish) s.on(*piece).at(1.5f).scaleTo(1, .5f, backOut);
+
+        auto soon = [] { return randomReal(1, 1.5f); };
+        s.on(stuffing).at(soon()).scaleTo(1, .5f, backOut);
+        float t = soon();
+        s.puff(t, "L10_SpiderPar.plist", tear.position, {.seconds = .2f});
+        s.on(tear).at(t).scaleTo(1, .5f, backOut);
+        s.puff(soon(), "L10_SpiderPar.plist", {112, 507}, {.seconds = .2f});
+        t = soon();
+        popIn(s, puddle, t, "L10_SplashWaterPar.plist");
+        s.at(t).sound("L2_LiquidSpread.mp3");
+        popIn(s, mirrorDust, soon(), "DustPar.plist");
+        popIn(s, spill, soon(), "L10_SplashDustPar.plist");
+        popIn(s, floorDust, soon(), "DustPar.plist");
+        popIn(s, bareWall, soon(), "L10_PainPar.plist", WallColor);
+    }
+
+    void sewUpSofa(Repair& r) {
+        r.tool().place({250, 235}).forever(Act().moveBy({0, -20}, .3f).moveBy({0, 21}, .3f));
+        r.tool().moveBy({-80, 35}, 2.3f).stopOthers().park();
+        r.sounds("scissors2.mp3", {.3f, .6f, .9f, 1.2f, 1.5f, 1.8f, 2.1f});
+        r.on(stuffing).scaleTo({1, .9f}, .3f).scaleTo({1, .7f}, .3f).scaleTo({.8f, .5f}, .3f).scaleTo({.5f, .3f}, .3f)
+            .scaleTo(0, .3f);
+        r.on(stitches).show().frames("NiddleStep%d.png", 1, 6, .4f).at(3.3f).fadeOut(.5f);
+        r.on(tear).at(3.3f).fadeOut(.5f);
+        r.finish(2.6f, 2.6f);
+    }
+
+    void wipeTable(Repair& r) {
+        rub(r, {.from = {505, 340}, .to = {425, 350}, .sound = "sponge rub.mp3", .puffs = "L10_SplashDustPar.plist"});
+        r.tool().times(2, rocking(30, .25f));
+        r.on(spill).at(.5f).fadeOut(2);
+    }
+
+    void cleanMirror(Repair& r) {
+        r.tool().moveTo({315, 495}, .5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
+        for (float time : {.5f, 1.f}) {
+            r.puff(time, "L10_SprayPar.plist", r.hand, {3, 118}, {.seconds = .1f, .z = -1});
+            r.at(time).sound("L10_SpraySnd.mp3");
+        }
+        r.on(towel).at(1.5f).show().times(3, toAndFro({280, 560}, {240, 540}, .5f)).hide();
+        r.on(mirrorDust).at(1.5f).fadeOut(3);
+        r.finish(4.5f);
+    }
+
+    void vacuumFloor(Repair& r) { vacuum(r, floorDust, {709, 317}); }
+
+    void hammerChair(Repair& r) {
+        r.tool().place({888, 247}).times(3, hammerBlow(50, -30)).at(2.3f).park();
+        r.on(chair).at(.4f).picture("L10_Nchair_2.png").at(1).picture("L10_Nchair_3.png").at(1.6f)
+            .picture("L10_Nchair_4.png");
+        r.finish(2.3f, 2.5f);
+    }
+
+    void clearUpRubbish(Repair& r) {
+        r.tool().moveTo(dustbin.position, .5f).park();
+        r.on(dustbin).at(.5f).picture("L10_Use_Dustbin2.png").fadeIn(0).moveBy({25, 0}, 0)
+            .at(3).picture("L10_Use_Dustbin.png").at(3.25f).moveBy({0, -500}, .5f, backIn);
+        float t = 0;
+        for (Sprite* piece : rubbish) r.on(*piece).at(t += .5f).sound("ExitSFX.mp3").jumpTo({450, 245}, 100, .5f).park();
+        r.finish(3.25f, 4);
+    }
+
+    void mopUpPuddle(Repair& r) {
+        wipe(r, puddle, {530, 495}, {15, 30});
+        r.tool().times(3, rocking(30, .2f));
+        r.at(0).sound("WaterClean.mp3");
+        for (float stroke : {.4f, 1.2f, 2.f})
+            r.puff(stroke, "L10_SplashWaterPar.plist", puddle.position, {.seconds = 0});
+    }
+
+    void dustOffCobwebs(Repair& r) {
+        rub(r, {.from = {95, 475}, .to = {165, 520}, .sound = "towel RUB.mp3", .puffs = "L10_SpiderPar.plist"});
+        r.tool().times(2, rocking(30, .25f));
+        for (Sprite* cobweb : {&largeCobweb, &smallCobweb}) r.on(*cobweb).at(.5f).fadeOut(2);
+    }
+
+    void paintWall(Repair& r) {
+        r.tool().turnTo(-25, .5f);
+        paintOver(r, bareWall, {1028, 490}, {926, 542}, {45, 73}, WallColor);
+    }
+
+    void wakeTelevision(Repair& r) {
+        r.tool().moveTo({640, 450}, .5f).at(1.5f).moveTo(remoteOnTable.position, .5f).also().scaleTo(.67f, .5f).park();
+        r.puff(.5f, "L10_TVOnPar.plist", r.spot, {.seconds = .35f});
+        r.at(.5f).sound("L10_TVRemoteSnd1.mp3").at(1.5f).sound("L10_TVRemoteSnd2.mp3");
+        r.on(televisionPicture).at(.5f).fadeIn(1);
+        r.on(remoteOnTable).at(2).show();
+        r.finish(2);
+    }
+};
+
+static const LevelEntry entry(10, L10_HairSpa::createScene);
