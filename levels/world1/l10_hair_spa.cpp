@@ -17,7 +17,7 @@ public:
              {.picture = "L10_Use_Vaccum.png", .task = 4}},
             {"L10_BTool_8.png"},
             {"L10_BTool_9.png"},
-            {"L10_BTool_10.png", {{376, 243}}, &This::clearUpRubbish, {.task = 6}},
+            {"L10_BTool_10.png", {{376, 243}}, &This::clearUpRubbish, {.picture = "L10_Use_Dustbin2.png", .task = 6}},
             {"L10_BTool_11.png", {{527, 435}}, &This::mopUpPuddle,
              {.picture = "L10_Use_Mop.png", .dropOffset = {0, -100}, .dropScale = 1}},
             {"L10_BTool_12.png", {{117, 492}}, &This::dustOffCobwebs, {.picture = "L8_UseTool3.png"}},
@@ -96,7 +96,7 @@ private:
     void cleanMirror(Repair& r) {
         r.tool().moveTo({315, 495}, .5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
         for (float time : {.5f, 1.f}) {
-            r.puff(time, "L10_SprayPar.plist", r.hand, {3, 118}, {.seconds = .1f, .z = -1});
+            r.puff(time, "L10_SprayPar.plist", r.hand, {3, 118}, {.seconds = .1f, .scale = .6f, .z = -1});
             r.at(time).sound("L10_SpraySnd.mp3");
         }
         r.on(towel).at(1.5f).show().times(3, toAndFro({280, 560}, {240, 540}, .5f)).hide();
@@ -115,10 +115,9 @@ private:
 
     void clearUpRubbish(Repair& r) {
         r.tool().moveTo(dustbin.position, .5f).park();
-        r.on(dustbin).at(.5f).picture("L10_Use_Dustbin2.png").fadeIn(0).moveBy({25, 0}, 0)
+        r.on(dustbin).at(.5f).picture("L10_Use_Dustbin2.png").fadeIn(0).moveBy({25, 0}, .25f)
             .at(3).picture("L10_Use_Dustbin.png").at(3.25f).moveBy({0, -500}, .5f, backIn);
-        float t = 0;
-        for (Sprite* piece : rubbish) r.on(*piece).at(t += .5f).sound("ExitSFX.mp3").jumpTo({450, 245}, 100, .5f).park();
+        r.inTurn(rubbish, .5f, .5f, Act().hopInto({450, 245}, {.height = 100, .soundAt = 0, .fadeAt = .45f, .fade = .05f}));
         r.finish(3.25f, 4);
     }
 
@@ -142,7 +141,7 @@ private:
     }
 
     void wakeTelevision(Repair& r) {
-        r.tool().moveTo({640, 450}, .5f).at(1.5f).moveTo(remoteOnTable.position, .5f).also().scaleTo(.67f, .5f).park();
+        r.tool().moveTo({640, 450}, .5f).at(1.5f).moveTo(remoteOnTable.position, .5f).also().scaleTo({.65f, .4f}, .5f).park();
         r.puff(.5f, "L10_TVOnPar.plist", r.spot, {.seconds = .35f});
         r.at(.5f).sound("L10_TVRemoteSnd1.mp3").at(1.5f).sound("L10_TVRemoteSnd2.mp3");
         r.on(televisionPicture).at(.5f).fadeIn(1);
