@@ -31,7 +31,7 @@ private:
     Sprite& salon = sprite("L10_BG.png", {512, 384});
     Sprite& mirrorDust = sprite("L10_MirrorDust.png", {252, 549}, {.scale = 0});
     Sprite& towel = sprite("L10_Towel.png", {290, 580}, {.visible = false});
-    Sprite& mirrorLamp = sprite("L10_TopLight.png", {290, 580});
+    Sprite& mirrorLamps = sprite("L10_TopLight.png", {290, 580});
     Sprite& floorDust = sprite("L10_FloorDust.png", {650, 260}, {.scale = 0});
     Sprite& puddle = sprite("L10_WaterFloor.png", {525, 410}, {.scale = 0});
     Sprite& largeCobweb = sprite("L10_Web_1.png", {75, 495});
