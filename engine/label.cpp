@@ -1,6 +1,7 @@
 #include "engine/label.h"
 
 #include <map>
+#include <set>
 #include <sstream>
 
 #include <SDL_ttf.h>
@@ -33,6 +34,7 @@ static SDL_Surface* renderLayer(TTF_Font* font, const std::string& text, const T
 
 // Both with their colours multiplied by their opacity.
 static void layOver(SDL_Surface& sheet, SDL_Surface* layer, int left, int top) {
+    if (!layer) return;
     for (int y = 0; y < layer->h; ++y) {
         auto from = static_cast<Uint8*>(layer->pixels) + y * layer->pitch;
         auto to = static_cast<Uint8*>(sheet.pixels) + (top + y) * sheet.pitch + left * 4;
@@ -58,6 +60,12 @@ SDL_Surface* renderText(const std::string& text, const TextStyle& style) {
     int outline = pixels(style.outlineWidth), right = pixels(style.shadow.x), down = pixels(-style.shadow.y);
     int above = missingAbove(font);
     SDL_Surface* ink = renderLayer(font, text, style, style.color, 0);
+    if (!ink) {
+        static std::set<std::string> named;
+        if (named.insert(style.font).second)
+            std::fprintf(stderr, "text left out, in %s: %s\n", style.font.c_str(), TTF_GetError());
+        return nullptr;
+    }
     // An outlined layer can be a little larger than its ink and both rims.
     constexpr int spare = 2;
     SDL_Surface* sheet = SDL_CreateRGBSurfaceWithFormat(0, ink->w + 2 * outline + std::abs(right) + spare,

@@ -5,7 +5,7 @@
 #include <deque>
 #include <filesystem>
 #include <fstream>
-#include <map>
+#include <sstream>
 #include <thread>
 
 #include <SDL_image.h>
@@ -56,19 +56,13 @@ Workers& workers() {
     return only;
 }
 
-SDL_Surface* decode(const std::string& path) {
-    SDL_Surface* surface = IMG_Load(path.c_str());
-    return surface ? readyForScreen(surface) : nullptr;
-}
+SDL_Surface* decode(const std::string& path) { return readyForScreen(IMG_Load(path.c_str())); }
 
 // In design units, of every picture that the game knows of, drawn or not.
 Vec2 sizeOf(const std::string& name) {
     static const std::map<std::string, Vec2> sizes = [] {
-        std::map<std::string, Vec2> read;
-        std::ifstream in(assetPath("sizes.txt"));
-        std::string picture;
-        for (Vec2 size; in >> picture >> size.x >> size.y;) read[picture] = size;
-        return read;
+        std::ifstream made(assetPath("sizes.txt"));
+        return readSizes(made);
     }();
     auto found = sizes.find(name);
     if (found != sizes.end()) return found->second;
@@ -105,7 +99,19 @@ std::string assetPath(const std::string& file) {
     return folder + file;
 }
 
+std::map<std::string, Vec2> readSizes(std::istream& lines) {
+    std::map<std::string, Vec2> sizes;
+    for (std::string line; std::getline(lines, line);) {
+        std::istringstream words(line);
+        std::string picture;
+        Vec2 size;
+        if (words >> picture >> size.x >> size.y) sizes[picture] = size;
+    }
+    return sizes;
+}
+
 SDL_Surface* readyForScreen(SDL_Surface* straight) {
+    if (!straight) return nullptr;
     SDL_Surface* surface = SDL_ConvertSurfaceFormat(straight, SDL_PIXELFORMAT_ARGB8888, 0);
     bool seeThrough = SDL_ISPIXELFORMAT_ALPHA(straight->format->format);
     SDL_FreeSurface(straight);

@@ -2,6 +2,8 @@
 #pragma once
 
 #include <future>
+#include <iosfwd>
+#include <map>
 #include <memory>
 #include <string>
 
@@ -11,6 +13,9 @@
 
 // Where the pictures, sounds, fonts and particle files of the game lie.
 std::string assetPath(const std::string& file);
+
+// Pictures with their sizes, one on each line; a line that says anything else is skipped.
+std::map<std::string, Vec2> readSizes(std::istream& lines);
 
 class Picture {
 public:
@@ -45,5 +50,5 @@ void uploadPictures(SDL_Renderer&, double atMostSeconds);
 // Lets go of the pictures that nobody shows any more.
 void forgetUnusedPictures();
 
-// For textures of pictures and labels: colours multiplied by their opacity.
+// For textures of pictures and labels: colours multiplied by their opacity. Nothing stays nothing.
 SDL_Surface* readyForScreen(SDL_Surface* straight);
