@@ -71,9 +71,8 @@ private:
         s.on(wireSparks).at(1).show();
 
         s.on(cupboard).jumpBy({0, 0}, 20, 1, 5).picture("L9_Cubboard_2.png");
-        s.on(drawers).at(1).picture("L9_CTableK2.png");
-        s.puff(1, "L1_WoodCutPar.plist", drawers.position);
-        for (Sprite* fallen : {&redFile, &blueFile, &fallenDrawer}) s.on(*fallen).at(1).scaleTo(1, .5f, backOut);
+        breakInto(s, drawers, 1, "L9_CTableK2.png", "L1_WoodCutPar.plist");
+        s.all({&redFile, &blueFile, &fallenDrawer}, Act().at(1).scaleTo(1, .5f, backOut));
         s.on(litScreen).at(1).fadeOut(.5f);
         s.puff(1, "DustPar.plist", litScreen.position, {.seconds = .2f});
 
@@ -82,8 +81,7 @@ private:
         s.puff(1, "L1_PolePar.plist", brokenBars.position);
 
         popIn(s, dust, randomReal(1, 1.5f), "DustPar.plist");
-        s.on(safe).at(1.5f).picture("L9_Locker_1.png");
-        s.puff(1.5f, "DustPar.plist", safe.position);
+        breakInto(s, safe, 1.5f, "L9_Locker_1.png", "DustPar.plist");
         s.on(deskCrack).at(1.5f).scaleTo(1, 0);
         s.puff(1.5f, "L1_WoodCutPar.plist", deskCrack.position, {.seconds = 1});
     }
@@ -106,7 +104,7 @@ private:
 
     void blowDustAway(Repair& r) {
         r.tool().moveTo({574, 381}, .5f).times(4, toAndFro({498, 422}, {574, 381}, .5f)).wait(.25f).park();
-        r.tool().times(8, Act().scaleTo(.9f, .25f).scaleTo(1, .25f));
+        r.tool().times(8, pulse(.9f, 1, .25f));
         r.at(.5f).sound("L10_VaccumSnd_1.mp3").at(3.5f).sound("L10_VaccumSnd_2.mp3");
         for (float time : {.5f, 1.5f, 2.5f, 3.5f})
             r.puff(time, "DustPar.plist", r.hand, {0, 60}, {.seconds = .3f, .z = -1});
@@ -116,7 +114,7 @@ private:
 
     void changeScreen(Repair& r) {
         r.tool().jumpTo(litScreen.position, 100, .5f).also().turnBy(360, .5f).fadeOut(.5f).park();
-        shine(r, .5f, {243, 368}, {238, 416}, 1, 90);
+        shine(r, .5f, {.from = {243, 368}, .to = {238, 416}, .seconds = 1, .turn = 90});
         r.on(litScreen).at(.5f).sound("ExitSFX.mp3").fadeIn(.5f);
         r.finish(2, 2);
     }
@@ -129,8 +127,7 @@ private:
     }
 
     void weldFence(Repair& r) {
-        r.tool().moveTo({419, 450}, .5f).times(2, Act().moveBy({-5, -15}, .5f).moveBy({5, 15}, .5f))
-            .moveBy({-5, -15}, .5f).at(3.25f).park();
+        r.tool().moveTo({419, 450}, .5f).times(2, toAndFro({-5, -15}, .5f)).moveBy({-5, -15}, .5f).at(3.25f).park();
         r.puff(.5f, "L1_WeldPar.plist", r.hand, {100, 70}, {.seconds = 2, .z = -1});
         r.loop("L1_WeldSnd.mp3", .5f, 3);
         r.on(brokenBars).at(.85f).picture("L9_Fence_4.png").at(1.6f).picture("L9_Fence_5.png").at(2.35f).hide();
@@ -139,13 +136,12 @@ private:
     }
 
     void putOutCopier(Repair& r) {
-        putOut(r, copierFire, {925, 515}, {935, 480}, "L1_PumpAirSnd.mp3");
-        r.puff(.5f, "FireExtingusher.plist", r.hand, {45, 25}, {.seconds = 3.75f, .turn = -45});
+        putOut(r, {&copierFire}, {.from = {925, 515}, .to = {935, 480}, .foamTurn = -45});
     }
 
     void fillDeskCrack(Repair& r) {
-        rubIn(r, deskCrack, {728, 348}, {781, 338});
-        shine(r, 2.5f, {688, 318}, {741, 309});
+        rubIn(r, {&deskCrack}, {.at = {728, 348}, .to = {781, 338}, .finish = 3});
+        shine(r, 2.5f, {.from = {688, 318}, .to = {741, 309}});
     }
 
     void changeAirFilter(Repair& r) {
@@ -161,7 +157,7 @@ private:
 
     void replaceFiles(Repair& r) {
         r.tool().moveTo({787, 468}, .5f).moveTo({787, 483}, .5f).also().scaleTo(.5f, .5f).park();
-        for (Sprite* file : {&redFile, &blueFile}) r.on(*file).at(.5f).fadeOut(.5f);
+        r.all({&redFile, &blueFile}, Act().at(.5f).fadeOut(.5f));
         r.on(cupboard).at(1).picture("L9_Cubboard_1.png");
         r.finish(1);
     }
