@@ -9,7 +9,7 @@ struct Foaming {
     Vec2 from, to, nozzle{45, 25};
     std::string sound = "L1_PumpAirSnd.mp3";
     float seconds = 3.75f;              // of foam
-    int foamTurn = -25;
+    int foamTurn = -45;
 };
 void putOut(Repair&, const Several& fire, const Foaming& how);
 // Short bursts of foam; the flames die out by themselves. Finishes at 3 s.

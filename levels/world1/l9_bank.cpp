@@ -136,7 +136,7 @@ private:
     }
 
     void putOutCopier(Repair& r) {
-        putOut(r, {&copierFire}, {.from = {925, 515}, .to = {935, 480}, .foamTurn = -45});
+        putOut(r, {&copierFire}, {.from = {925, 515}, .to = {935, 480}});
     }
 
     void fillDeskCrack(Repair& r) {
