@@ -1,0 +1,123 @@
+// Level 11: a restaurant. The water bottle leaks, food lies about, and uninvited guests come out for it.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L11_Restaurant : public LevelOf<L11_Restaurant> {
+public:
+    L11_Restaurant() : LevelOf({.number = 11}) {
+        SetBottomPanel({
+            {"L10_BTool_9.png", {{71, 425}}, &This::screwSpeakerTogether, {.picture = "L11_UseScrewDriver.png"}},
+            {"L10_BTool_4.png", {{541, 339}, {4, 1}, -35}, &This::wipeTable},
+            {"L8_PanelTool2.png"},
+            {"L10_BTool_2.png"},
+            {"L11_BTool_5.png", {{171, 242}, {7, 1}, 2}, &This::mopUpWater,
+             {.picture = "L11_UseMop.png", .dropOffset = {0, -100}}},
+            {"L11_BTool_6.png", {{118, 537}}, &This::changeWaterBottle},
+            {"L11_BTool_7.png", {{685, 421}}, &This::sweepUpLeftovers},
+            {"L8_PanelTool6.png", {{940, 540}}, &This::changeLampBulb, {.picture = "L13_UseTool2.png"}},
+            {"L11_BTool_9.png", {{954, 270}}, &This::chaseCockroach, {.picture = "L11_UTool_9.png"}},
+            {"L10_BTool_10.png"},
+            {"L1_BTool_15.png"},
+            {"L11_BTool_12.png", {{309, 332}}, &This::trapMouse, {.picture = "L11_UseMouseTrap_1.png"}},
+            {"L8_PanelTool9.png", {{468, 485}}, &This::changeMirrorGlass},
+            {"L10_BTool_7.png", {{728, 241}, {5, 1.25f}, -35}, &This::vacuumFloor, {.picture = "L10_Use_Vaccum.png"}},
+            {"L1_BTool_13.png"},
+        });
+        mouse.act().forever(Act().frames("L11_MouseA%d.png", 1, 12, .083f));
+        walkToAndFro(mouse, {350, 313});
+        cockroach.act().forever(Act().frames("L11_CockA_%d.png", 1, 7, .1f)
+                                    .frames({"L11_CockA_6.png", "L11_CockA_4.png", "L11_CockA_2.png"}, .1f));
+        cockroach.act().forever(Act().moveBy({25, 25}, 1).turnTo(180, 0).moveBy({-25, -25}, 1).turnTo(0, 0));
+        lampLight.act().forever(Act().turnBy(360, .6f));
+    }
+
+private:
+    Sprite& restaurant = sprite("L11_BG.png", {512, 384});
+    Sprite& airConditioner = sprite("L11_AC.png", {263, 642});
+    Sprite& lamp = sprite("L11_Lamp_1.png", {960, 532});
+    Sprite& lampStillLit = sprite("L8_BgObj7_1.png", {960, 532});
+    Sprite& lampLight = sprite("IH5_Lamp_Light.png", {961, 550}, {.visible = false});
+    Sprite& floorDust = sprite("L11_FloorDust.png", {741, 238}, {.scale = 0});
+    Sprite& sauce = sprite("L11_TableDirt.png", {534, 355}, {.scale = 0});
+    Sprite& mirrorCrack = sprite("L11_MirrorCrack.png", {465, 476}, {.scale = 0});
+    Sprite& mouse = sprite("L11_MouseA1.png", {250, 313}, {.scale = .65f});
+    Sprite& bottle = sprite("L11_WaterBottle.png", {114, 538});
+    Sprite& bottleHole = sprite(bottle, "L11_BottleCrack.png", bottle.middle(), {.visible = false});
+    Particles& drip = particles(bottle, "L11_BottleDropPar.plist", {45, 20}, {.visible = false});
+    Sprite& speaker = sprite("L11_Speaker_4.png", {69, 444});
+    Particles& music = particles(speaker, "L11_MelodyPar.plist", {64, 36}, {.running = false});
+    Sprite& water = sprite("L11_WaterFall_1.png", {184, 364}, {.scale = 0});
+    Sprite& cockroach = sprite("L11_CockA_1.png", {960, 284});
+    Sprite& dustpan = sprite("L11_DustPan1.png", {760, 465}, {.visible = false});
+    Sprite* const leftovers[5]{
+        &sprite("L11_FloorDust_1.png", {654, 446}, {.scale = 0}),
+        &sprite("L11_FloorDust_2.png", {689, 432}, {.scale = 0}),
+        &sprite("L11_FloorDust_3.png", {657, 415}, {.scale = 0}),
+        &sprite("L11_FloorDust_4.png", {715, 410}, {.scale = 0}),
+        &sprite("L11_FloorDust_5.png", {680, 401}, {.scale = 0}),
+    };
+    Sprite& brush = sprite("L11_DustPan2.png", {728, 465}, {.visible = false});
+
+    void damage(Story& s) override {
+        s.on(bottleHole).at(.5f).show();
+        s.on(water).at(.5f).scaleTo(1, 0).frames("L11_WaterFall_%d.png", 1, 12, .1f);
+        s.on(drip).at(1.5f).show();
+        s.on(lampStillLit).at(.75f).blink(4, .6f).hide();
+        breakInto(s, speaker, 1, "L11_Speaker_1.png", "L1_PolePar.plist");
+        s.on(mirrorCrack).at(1.25f).scaleTo(1, 0);
+        s.puff(1.25f, "L2_BrokeMirrorPar.plist", mirrorCrack.position, {.seconds = .2f});
+
+        for (Sprite* piece : leftovers)
+            s.on(*piece).at(randomReal(.75f, 1.25f)).scaleTo(1, randomReal(.25f, .5f), backOut);
+        popIn(s, sauce, randomReal(1, 1.5f), "L10_SplashDustPar.plist");
+        float dustFalls = randomReal(1, 1.5f);
+        popIn(s, floorDust, dustFalls, "DustPar.plist");
+        s.puff(dustFalls, "L10_SplashDustPar.plist", floorDust.position);
+    }
+
+    void screwSpeakerTogether(Repair& r) {
+        screw(r, {.from = {125, 465}, .to = {100, 480}});
+        r.on(speaker).at(.5f).frames("L11_Speaker_%d.png", 1, 4, .45f);
+        r.on(music).at(2.2f).startEmitting();
+    }
+
+    void wipeTable(Repair& r) {
+        rub(r, {&sauce},
+            {.from = {575, 381}, .to = {503, 341}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist"});
+    }
+
+    void mopUpWater(Repair& r) {
+        wipeFloor(r, {&water}, {.at = {184, 316}, .stroke = {35, 30}, .splashAt = r.spot, .splashes = 2});
+    }
+
+    void changeWaterBottle(Repair& r) {
+        r.tool().jumpTo(bottle.position, 50, .5f).park();
+        r.on(drip).at(.5f).stopEmitting();
+        r.on(bottleHole).at(.5f).hide().sound("HammerTap.mp3");
+        shine(r, .5f, {.from = {124, 494}, .to = {129, 562}, .turn = 90});
+        r.finish(1);
+    }
+
+    void sweepUpLeftovers(Repair& r) {
+        sweepUp(r, brush, dustpan, leftovers, {.strokes = {{628, 426}, {695, 450}, {690, 425}}, .away = 1200});
+        r.all(leftovers, Act().at(1).moveTo({727, 441}, .5f).at(2).moveTo({753, 461}, .5f));
+    }
+
+    void changeLampBulb(Repair& r) {
+        changeBulb(r, lamp, "L11_Lamp_2.png", {960, 545});
+        r.on(lampLight).at(.5f).show();
+    }
+
+    void chaseCockroach(Repair& r) { squirtCockroach(r, cockroach, {890, 335}); }
+
+    void trapMouse(Repair& r) { catchMouse(r, mouse, {.at = {305, 308}, .away = {-600, 0}}); }
+
+    void changeMirrorGlass(Repair& r) {
+        renew(r, mirrorCrack, {.shine = {.from = {423, 454}, .to = {507, 502}}, .at = mirrorCrack.position});
+    }
+
+    void vacuumFloor(Repair& r) { vacuum(r, floorDust, {786, 306}); }
+};
+
+static const LevelEntry entry(11, L11_Restaurant::createScene);
