@@ -46,13 +46,13 @@ private:
     Particles& sparks = particles("SparkParticle.plist", {64, 499}, {.running = false});
 
     void damage(Story& s) override {
-        for (Sprite* broken : {&mirrorCrack, &bareWall}) s.on(*broken).at(.2f).scaleTo(1, .2f);
-        for (Sprite* broken : {&coffee, &tear, &puddle}) s.on(*broken).scaleTo(1, .2f, backOut);
+        s.all({&mirrorCrack, &bareWall}, Act().at(.2f).scaleTo(1, .2f));
+        s.all({&coffee, &tear, &puddle}, Act().scaleTo(1, .2f, backOut));
         s.on(cupboard).picture("L8_BgObj2.png");
         s.on(wallLamp).at(.2f).times(4, Act().frames({"L8_BgObj7_1.png", "L8_BgObj7.png"}, .075f));
         s.on(fairyLights).at(.2f).times(4, Act().frames({"L8_BgObj9_1.png", "L8_BgObj9.png"}, .075f));
 
-        for (Particles* burning : {&fire, &sparks}) s.on(*burning).startEmitting();
+        s.all({&fire, &sparks}, Act().startEmitting());
         s.loop("Fire_SFX.mp3", 0);
         s.puff(0, "GlassCrack.plist", {825, 407}, {.seconds = .7f});
         s.puff(0, "DustPar.plist", bareWall.position);
@@ -64,7 +64,7 @@ private:
     void hammerCupboard(Repair& r) {
         r.tool().place({338, 431}).times(4, hammerBlow(50, -30)).at(2.5f).park();
         r.on(cupboard).at(.3f).frames("L8_BgObj2_%d.png", 2, 4, .7f);
-        r.on(cupboard).at(2).place({302, 436});
+        r.on(cupboard).at(2).moveTo({302, 436}, .1f);
         r.finish(2.5f, 2);
     }
 
@@ -77,54 +77,38 @@ private:
 
     void dustOffCobweb(Repair& r) {
         dustOff(r, {988, 524}, 2);
-        r.tool().times(3, Act().moveBy({0, -30}, .2f).moveBy({0, 30}, .2f));
+        r.tool().times(3, toAndFro({0, -30}, .2f));
         r.puff(0, "L13_SpiderPar.plist", {988, 552});
         r.on(cobweb).fadeOut(2.3f);
     }
 
     void mopUpPuddle(Repair& r) {
-        r.tool().place({110, 321}).times(3, Act().moveBy({30, 60}, .4f).moveBy({-30, -60}, .4f)).at(2.5f).park();
-        r.tool().times(3, rocking(30, .2f));
-        r.at(0).sound("WaterClean.mp3");
-        r.on(puddle).fadeOut(2.3f);
-        r.finish(2.5f, 2.5f);
+        wipeFloor(r, {&puddle}, {.at = {110, 321}, .stroke = {30, 60}, .soundsOnce = true, .splash = ""});
     }
 
     void putOutFire(Repair& r) {
-        r.tool().place({655, 534}).times(3, Act().moveBy({0, 50}, .4f).moveBy({0, -50}, .4f)).at(3).park();
-        r.puff(0, "FireExtingusher.plist", r.hand, {13, 73}, {.seconds = 3, .turn = -50});
-        r.sounds("L1_PumpAirSnd.mp3", {.5f, 1, 1.5f});
-        r.on(fire).at(2).stopEmitting();
-        r.finish(3, 3);
+        smother(r, fire, {.at = {655, 534}, .nozzle = {13, 73}});
         r.endLoop("Fire_SFX.mp3", 2);
     }
 
     void changeBulb(Repair& r) { putInPlace(r, wallLamp, "L8_BgObj7_1.png"); }
 
     void paintWall(Repair& r) {
-        r.tool().place({88, 561}).times(4, Act().moveBy({0, -70}, .4f).moveBy({0, 70}, .4f));
-        r.tool().at(2.6f).park();
-        r.puff(0, "L1_PainPar.plist", r.hand, {45, 90}, {.seconds = 2.6f, .color = Color{90, 136, 183}});
-        r.at(0).sound("L1_PaintSnd.mp3");
-        r.on(bareWall).at(.2f).fadeOut(2);
-        r.finish(2.6f, 2.6f);
+        rollPaint(r, bareWall, {.at = {88, 561}, .roller = {45, 90}, .color = {90, 136, 183}, .seconds = 2.6f});
         r.on(fairyLights).setZ(10).at(2.6f).setZ(0);        // they hang before the wall that is painted
     }
 
     void changeMirror(Repair& r) {
         r.tool().place({828, 430}).turnBy(360, .2f).also().scaleTo(0, .2f);
         r.on(mirrorCrack).hide().sound("item_move.mp3");
-        r.puff(0, "L11_MirrorShinePar.plist", {825, 380}, {.seconds = .7f, .turn = 90, .way = {-4, 125}});
+        shine(r, 0, {.from = {825, 380}, .to = {821, 505}, .seconds = .7f, .turn = 90});
         r.finish(.7f, .7f);
     }
 
     void sewUpBedCover(Repair& r) {
-        r.tool().place({753, 208}).moveBy({0, 80}, 2.3f).at(2.8f).park();
-        r.tool().times(4, Act().moveBy({-30, 0}, .3f).moveBy({30, 0}, .3f));
-        r.sounds("scissors2.mp3", {.3f, .6f, .9f, 1.2f, 1.5f, 1.8f, 2.1f});
-        r.on(stitches).show().frames("NiddleStep%d.png", 1, 6, .4f).at(2.8f).hide();
+        sewUp(r, stitches, {.at = {753, 208}, .bob = {-30, 0}, .way = {0, 80}, .until = 2.8f});
+        r.on(stitches).frames("NiddleStep%d.png", 1, 6, .4f).at(2.8f).hide();
         r.on(tear).scaleTo({.6f, 1}, 2.4f).at(2.8f).hide();
-        r.finish(2.6f, 2.6f);
     }
 
     void joinFairyLights(Repair& r) {
