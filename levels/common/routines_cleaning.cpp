@@ -44,7 +44,8 @@ void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how)
     r.tool().moveTo(how.at, .5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
     for (float time : {.5f, 1.f}) {
         r.at(time).sound("L10_SpraySnd.mp3");
-        r.puff(time, "L10_SprayPar.plist", r.hand, how.nozzle, {.seconds = .1f, .turn = how.sprayTurn, .z = -1});
+        r.puff(time, "L10_SprayPar.plist", r.hand, how.nozzle,
+               {.seconds = .1f, .scale = how.sprayScale, .turn = how.sprayTurn, .z = -1});
     }
     r.on(towel).at(1.5f).show().times(3, toAndFro(how.towelFrom, how.towelTo, .5f)).hide();
     r.on(dirt).at(1.5f).fadeOut(3);

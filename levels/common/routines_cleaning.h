@@ -46,6 +46,7 @@ void wipeFloor(Repair&, const Several& dirt, const Wiping& how);
 struct SprayAndTowel {
     Vec2 at, nozzle, towelFrom, towelTo;
     int sprayTurn = 0;
+    float sprayScale = 1;
 };
 void sprayAndTowel(Repair&, Node& towel, Node& dirt, const SprayAndTowel& how);
 // The tool is handed over beside it; bottle and wiper both wait hidden in the scene. A long spray to and fro, and one

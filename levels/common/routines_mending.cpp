@@ -8,6 +8,12 @@ void hammerWhole(Repair& r, Sprite& broken, const std::vector<std::string>& pict
     r.finish(how.until, 2.5f);
 }
 
+void pullOutDent(Repair& r, Vec2 at) {
+    r.tool().moveTo(at, .5f).times(4, Act().scaleTo(.9f, .25f).sound("HammerTap.mp3").scaleTo(1, .5f)).wait(.25f)
+        .park();
+    r.finish(3.75f);
+}
+
 void screw(Repair& r, const Screwing& how) {
     r.tool().moveTo(how.from, .5f).moveTo(how.to, how.seconds).park();
     r.loop("Screw.mp3", .5f, .5f + how.seconds);

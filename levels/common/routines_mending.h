@@ -13,6 +13,9 @@ struct Hammering {
 };
 void hammerWhole(Repair&, Sprite& broken, const std::vector<std::string>& pictures, const Hammering& how);
 
+// Four pulls straighten a dent, from 0.5 to 3.5 s; how it goes is told beside it. Finishes at 3.75 s.
+void pullOutDent(Repair&, Vec2 at);
+
 // ---- screwdriver
 // The dropped one follows the screw from 0.5 s on; what it turns is told beside it. Finishes when it is through, mostly
 // at 2.2 s. The later ones stand still and turn: work() with "Screw.mp3" and some swing() or turnAndBack().

@@ -68,6 +68,25 @@ void liftTree(Repair& r, Node& fallen, Node& onHook, const Lifting& how) {
     r.finish(2, 3);
 }
 
+void trim(Repair& r, const Several& shoots, const Trimming& how) {
+    r.tool().moveTo(how.at, .5f).times(2, toAndFro({25, 0}, .5f)).wait(.25f).park();
+    r.tool().times(2, rocking(30, .25f));
+    r.tool().at(.5f).times(4, Act().frames({"L5_BTool_9.png", "L5_BTool_91.png"}, .25f));
+    r.sounds("scissors2.mp3", {1, 1.5f, 2, 2.5f});
+    r.puff(.5f, "L5_LeavesPar.plist", how.leaves, {.seconds = 1.75f, .z = how.leavesZ});
+    r.all(shoots, Act().at(.5f).fadeOut(2));
+    r.finish(2.75f, 3);
+}
+
+void drill(Repair& r, Node& bit, Particles& dust, Vec2 at) {
+    r.tool().place(at).forever(toAndFro({0, -5}, .08f));
+    r.tool().at(2).park();
+    r.on(bit).forever(Act().turnBy(-360, .2f));
+    r.on(dust).startEmitting().at(2).stopEmitting();
+    r.at(0).sound("Ani_birds.mp3").sound("IH15_DrillLong.mp3");
+    r.finish(2, 2);
+}
+
 void saw(Repair& r, Vec2 at) {
     r.tool().moveTo(at, .5f).then(toAndFro({-5, 5}, .15f)).times(6, toAndFro({-8, 8}, .15f)).wait(.25f).park();
     r.loop("L1_WoodCutSnd.mp3", .5f, 2.6f);

@@ -49,6 +49,14 @@ struct Lifting {
     Vec2 reach{30, -35};                // behind the tree
 };
 void liftTree(Repair&, Node& fallen, Node& onHook, const Lifting& how);
+// Shears snip to and fro, the leaves fly, and what is too long fades. Finishes at 2.75 s.
+struct Trimming {
+    Vec2 at, leaves;
+    int leavesZ = 1;
+};
+void trim(Repair&, const Several& shoots, const Trimming& how);
+// The drill works for two seconds, amid dust. What becomes of the rock is told beside it. Finishes at 2 s.
+void drill(Repair&, Node& bit, Particles& dust, Vec2 at);
 // The chain saw works until 2.6 s. What becomes of the wood is told beside it. Finishes at 2.6 s.
 void saw(Repair&, Vec2 at);
 

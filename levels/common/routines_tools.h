@@ -13,6 +13,8 @@
 // ---- handing over
 // The dropped tool hops to a place and is gone after 0.55 s.
 void handOver(Repair&, Vec2 to, const Hop& how = {});
+// A higher hop without a swish, after 0.5 s: handOver(r, door.position, Silently).
+inline const Hop Silently{.height = 50, .sound = "", .fade = .15f};
 // The same, onto a hidden helper in the scene, which fades in from 0.35 s on. Its act goes on from there, at 0.5 s.
 Act& handOverTo(Repair&, Node& helper, float fadingIn = .15f, const Hop& how = {});
 

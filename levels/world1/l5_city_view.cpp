@@ -198,15 +198,7 @@ private:
                                  .color = Color{67, 192, 252}});
     }
 
-    void trimHedge(Repair& r) {
-        r.tool().moveTo({165, 440}, .5f).times(2, Act().moveBy({25, 0}, .5f).moveBy({-25, 0}, .5f)).wait(.25f).park();
-        r.tool().times(2, rocking(30, .25f));
-        r.tool().at(.5f).times(4, Act().frames({"L5_BTool_9.png", "L5_BTool_91.png"}, .25f));
-        r.sounds("scissors2.mp3", {1, 1.5f, 2, 2.5f});
-        r.puff(.5f, "L5_LeavesPar.plist", {210, 460}, {.seconds = 1.75f});
-        for (Sprite* shoot : shoots) r.on(*shoot).at(.5f).fadeOut(2);
-        r.finish(2.75f, 3);
-    }
+    void trimHedge(Repair& r) { trim(r, shoots, {.at = {165, 440}, .leaves = {210, 460}}); }
 
     void sawUpLog(Repair& r) {
         saw(r, {87, 251});

@@ -195,13 +195,8 @@ private:
     void feedBear(Repair& r) { give(r, bear, "L6_BearWithFish.png", {"ExitSFX.mp3", "Ani_bear.mp3"}); }
 
     void drillStoneAway(Repair& r) {
-        r.tool().place({555, 298}).forever(Act().moveBy({0, -5}, .08f).moveBy({0, 5}, .08f));
-        r.tool().at(2).park();
-        r.on(drillWheel).forever(Act().turnBy(-360, .2f));
-        r.at(0).sound("Ani_birds.mp3").sound("IH15_DrillLong.mp3");
-        r.at(0).call([this] { stoneDust.restart(); }).at(2).call([this] { stoneDust.stopEmitting(); });
+        drill(r, drillWheel, stoneDust, {555, 298});
         r.on(stone).at(.5f).frames("L6_Ston%d.png", 1, 4, .3f).wait(.5f).fadeOut(.5f);
-        r.finish(2, 2);
         r.on(deer).at(2).forever(Act().wait(.2f).moveTo({553, 266}, 2).mirror().moveTo({641, 244}, 2).mirror(false));
         r.on(deer).at(2).forever(Act().frames("L6_DearAnim%d.png", 1, 4, .2f));
     }

@@ -107,14 +107,10 @@ private:
     }
 
     void pumpUpBall(Repair& r) {
-        r.tool().park();
-        r.on(pump).show().at(4).hide();
-        r.on(pumpHandle).show().times(4, Act().moveBy({0, 30}, .5f).sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .5f))
-            .hide();
-        r.on(ball).at(1).picture("L7_Ball_2.png").at(2).picture("L7_Ball_3.png").at(3).picture("L7_Ball_4.png")
-            .at(4).forever(Act().jumpBy({0, 0}, 50, 1));
-        r.on(ballShadow).at(4).forever(Act().scaleTo(.8f, .5f).scaleTo(1, .5f));
-        r.finish(4, 4);
+        pumpUpWith(r, {&pump, &pumpHandle}, pumpHandle, {0, 30}, ball,
+                   {"L7_Ball_2.png", "L7_Ball_3.png", "L7_Ball_4.png"});
+        r.on(ball).at(4).forever(Act().jumpBy({0, 0}, 50, 1));
+        r.on(ballShadow).at(4).forever(pulse(.8f, 1, .5f));
     }
 
     void sweepUpVase(Repair& r) {
