@@ -41,8 +41,8 @@ struct Shovelling {
     std::string dust = "DustPar.plist";
 };
 void fillHole(Repair&, Node& heap, Node& hole, Node& load, const Shovelling& how);
-// The crane hook takes a fallen tree away; the tree on the hook belongs to the tool and is hidden until then. In the hand
-// the hook hangs on its rope: {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}. Finishes at 2 s.
+// The crane hook takes a fallen tree away; the tree on the hook belongs to the tool and is hidden until then. In the
+// hand the hook hangs on its rope: {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}. Finishes at 2 s.
 struct Lifting {
     Vec2 in, up, away;
     float secondsAway = 2;
