@@ -77,67 +77,49 @@ private:
     }
 
     void sewUpSofa(Repair& r) {
-        r.tool().place({250, 235}).forever(Act().moveBy({0, -20}, .3f).moveBy({0, 21}, .3f));
-        r.tool().moveBy({-80, 35}, 2.3f).stopOthers().park();
-        r.sounds("scissors2.mp3", {.3f, .6f, .9f, 1.2f, 1.5f, 1.8f, 2.1f});
+        sewUp(r, stitches, {.at = {250, 235}, .bob = {0, -20}, .way = {-80, 35}, .until = 2.3f});
         r.on(stuffing).scaleTo({1, .9f}, .3f).scaleTo({1, .7f}, .3f).scaleTo({.8f, .5f}, .3f).scaleTo({.5f, .3f}, .3f)
             .scaleTo(0, .3f);
-        r.on(stitches).show().frames("NiddleStep%d.png", 1, 6, .4f).at(3.3f).fadeOut(.5f);
-        r.on(tear).at(3.3f).fadeOut(.5f);
-        r.finish(2.6f, 2.6f);
+        r.on(stitches).frames("NiddleStep%d.png", 1, 6, .4f);
+        r.all({&tear, &stitches}, Act().at(3.3f).fadeOut(.5f));
     }
 
     void wipeTable(Repair& r) {
-        rub(r, {.from = {505, 340}, .to = {425, 350}, .sound = "sponge rub.mp3", .puffs = "L10_SplashDustPar.plist"});
-        r.tool().times(2, rocking(30, .25f));
-        r.on(spill).at(.5f).fadeOut(2);
+        rub(r, {&spill}, {.from = {505, 340}, .to = {425, 350}, .sound = "sponge rub.mp3",
+                          .puffs = "L10_SplashDustPar.plist"});
     }
 
     void cleanMirror(Repair& r) {
-        r.tool().moveTo({315, 495}, .5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
-        for (float time : {.5f, 1.f}) {
-            r.puff(time, "L10_SprayPar.plist", r.hand, {3, 118}, {.seconds = .1f, .scale = .6f, .z = -1});
-            r.at(time).sound("L10_SpraySnd.mp3");
-        }
-        r.on(towel).at(1.5f).show().times(3, toAndFro({280, 560}, {240, 540}, .5f)).hide();
-        r.on(mirrorDust).at(1.5f).fadeOut(3);
-        r.finish(4.5f);
+        sprayAndTowel(r, towel, mirrorDust,
+                      {.at = {315, 495}, .nozzle = {3, 118}, .towelFrom = {280, 560}, .towelTo = {240, 540}});
     }
 
     void vacuumFloor(Repair& r) { vacuum(r, floorDust, {709, 317}); }
 
     void hammerChair(Repair& r) {
-        r.tool().place({888, 247}).times(3, hammerBlow(50, -30)).at(2.3f).park();
-        r.on(chair).at(.4f).picture("L10_Nchair_2.png").at(1).picture("L10_Nchair_3.png").at(1.6f)
-            .picture("L10_Nchair_4.png");
-        r.finish(2.3f, 2.5f);
+        hammerWhole(r, chair, {"L10_Nchair_2.png", "L10_Nchair_3.png", "L10_Nchair_4.png"},
+                    {.at = {888, 247}, .first = .4f});
     }
 
     void clearUpRubbish(Repair& r) {
         r.tool().moveTo(dustbin.position, .5f).park();
         r.on(dustbin).at(.5f).picture("L10_Use_Dustbin2.png").fadeIn(0).moveBy({25, 0}, .25f)
             .at(3).picture("L10_Use_Dustbin.png").at(3.25f).moveBy({0, -500}, .5f, backIn);
-        r.inTurn(rubbish, .5f, .5f, Act().hopInto({450, 245}, {.height = 100, .soundAt = 0, .fadeAt = .45f, .fade = .05f}));
+        r.inTurn(rubbish, .5f, .5f,
+                 Act().hopInto({450, 245}, {.height = 100, .soundAt = 0, .fadeAt = .45f, .fade = .05f}));
         r.finish(3.25f, 4);
     }
 
-    void mopUpPuddle(Repair& r) {
-        wipe(r, puddle, {530, 495}, {15, 30});
-        r.tool().times(3, rocking(30, .2f));
-        r.at(0).sound("WaterClean.mp3");
-        for (float stroke : {.4f, 1.2f, 2.f})
-            r.puff(stroke, "L10_SplashWaterPar.plist", puddle.position, {.seconds = 0});
-    }
+    void mopUpPuddle(Repair& r) { wipeFloor(r, {&puddle}, {.at = {530, 495}, .soundsOnce = true}); }
 
     void dustOffCobwebs(Repair& r) {
-        rub(r, {.from = {95, 475}, .to = {165, 520}, .sound = "towel RUB.mp3", .puffs = "L10_SpiderPar.plist"});
-        r.tool().times(2, rocking(30, .25f));
-        for (Sprite* cobweb : {&largeCobweb, &smallCobweb}) r.on(*cobweb).at(.5f).fadeOut(2);
+        rub(r, {&largeCobweb, &smallCobweb}, {.from = {95, 475}, .to = {165, 520}, .sound = "towel RUB.mp3",
+                                              .puffs = "L10_SpiderPar.plist"});
     }
 
     void paintWall(Repair& r) {
+        paintOver(r, bareWall, {.from = {1028, 490}, .to = {926, 542}, .bristles = {45, 73}, .color = WallColor});
         r.tool().turnTo(-25, .5f);
-        paintOver(r, bareWall, {1028, 490}, {926, 542}, {45, 73}, WallColor);
     }
 
     void wakeTelevision(Repair& r) {
