@@ -38,5 +38,5 @@ Act blowsAt(const std::vector<Vec2>& places, const Blow& how, float secondsBetwe
 }
 
 Act hammerBlow(float up, float down) {
-    return Act().wait(.2f).sound("ExitSFX.mp3").turnTo(up, .2f).sound("HammerTap.mp3").turnTo(down, .2f);
+    return Act().turnTo(up, .2f).sound("ExitSFX.mp3").turnTo(down, .2f).sound("HammerTap.mp3").wait(.2f);
 }

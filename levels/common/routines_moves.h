@@ -34,5 +34,5 @@ struct Blow {
 Act blow(const Blow&);
 // A blow at each place, in turn.
 Act blowsAt(const std::vector<Vec2>& places, const Blow&, float secondsBetween = .35f);
-// A rest, and a blow with a swing to one angle and down to another, where the hammer stays: 0.6 s.
+// A blow with a swing to one angle and down to another, where the hammer rests: 0.6 s.
 Act hammerBlow(float up, float down);
