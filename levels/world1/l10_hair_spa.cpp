@@ -59,7 +59,7 @@ private:
         s.on(televisionPicture).fadeIn(0).blink(4, .6f).fadeOut(0);
         s.on(chair).at(1.5f).picture("L10_Nchair_1.png");
         s.on(dustbin).at(1.5f).picture("L10_Use_Dustbin3.png").moveBy({-25, 0}, 0).at(1.75f).fadeOut(.25f);
-        for (Sprite* piece : rubbish) s.on(*piece).at(1.5f).scaleTo(1, .5f, backOut);
+        s.all(rubbish, Act().at(1.5f).scaleTo(1, .5f, backOut));
 
         auto soon = [] { return randomReal(1, 1.5f); };
         s.on(stuffing).at(soon()).scaleTo(1, .5f, backOut);
@@ -91,7 +91,8 @@ private:
 
     void cleanMirror(Repair& r) {
         sprayAndTowel(r, towel, mirrorDust,
-                      {.at = {315, 495}, .nozzle = {3, 118}, .towelFrom = {280, 560}, .towelTo = {240, 540}});
+                      {.at = {315, 495}, .nozzle = {3, 118}, .towelFrom = {280, 560}, .towelTo = {240, 540},
+                       .sprayScale = .6f});
     }
 
     void vacuumFloor(Repair& r) { vacuum(r, floorDust, {709, 317}); }
@@ -123,7 +124,8 @@ private:
     }
 
     void wakeTelevision(Repair& r) {
-        r.tool().moveTo({640, 450}, .5f).at(1.5f).moveTo(remoteOnTable.position, .5f).also().scaleTo({.65f, .4f}, .5f).park();
+        r.tool().moveTo({640, 450}, .5f).at(1.5f)
+            .moveTo(remoteOnTable.position, .5f).also().scaleTo({.65f, .4f}, .5f).park();       // it lies down there
         r.puff(.5f, "L10_TVOnPar.plist", r.spot, {.seconds = .35f});
         r.at(.5f).sound("L10_TVRemoteSnd1.mp3").at(1.5f).sound("L10_TVRemoteSnd2.mp3");
         r.on(televisionPicture).at(.5f).fadeIn(1);
