@@ -9,6 +9,7 @@
 #include "engine/store.h"
 #include "hud/top_panel.h"
 #include "tests/level_player.h"
+#include "tests/wild_fingers.h"
 
 namespace {
 
@@ -117,6 +118,20 @@ TEST(Fingers, OnlyTheOneThatPickedTheToolMovesIt) {
     GoToBackground();                           // a phone call: nobody hears the finger go
     ComeToForeground();
     game.play(.6f);
+    EXPECT_EQ(level.hand(1).position, Parked);
+    EXPECT_FALSE(level.isLocked());
+}
+
+TEST(Fingers, AToolInTheHandFliesBackWhenTheTimeIsUp) {
+    LevelGame game(2);
+    Level& level = game.level;
+    game.play(180);
+    stage().touchBegan({0, level.toStage(level.tray.placeOf(1))});
+    stage().touchMoved({0, level.toStage(level.spotOf(1))});
+    ASSERT_TRUE(game.playUntil([&] { return level.topPanel.coversLevel(); }, 2));
+    stage().touchEnded({0, level.toStage(level.spotOf(1))});
+    game.play(.6f);
+    EXPECT_EQ(level.score(), 0);
     EXPECT_EQ(level.hand(1).position, Parked);
     EXPECT_FALSE(level.isLocked());
 }
@@ -273,16 +288,13 @@ TEST(Slips, AreNamedWithTheirLevel) {
     }
 }
 
-TEST(AnyLevel, SurvivesWildTapping) {
+TEST(AnyLevel, SurvivesWildFingers) {
+    auto somewhereBelowTheHud = [] { return Vec2{randomReal(0, 1024), randomReal(0, randomInt(0, 1) ? 200 : 650)}; };
     for (int number : builtLevels()) {
         SCOPED_TRACE(levelName(number));
         LevelGame game(number);
         dice().seed(static_cast<unsigned>(number));
-        for (int tap = 0; tap < 400; ++tap) {
-            Vec2 from{randomReal(0, 1024), randomReal(0, 200)}, to{randomReal(0, 1024), randomReal(0, 650)};
-            game.drag(game.level, from, to);
-            game.play(randomReal(0, .6f));
-        }
+        WildFingers(somewhereBelowTheHud).touch(1000);
         if (!game.player.openTasks().empty()) game.player.waitForTray();
     }
 }

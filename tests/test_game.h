@@ -1,10 +1,7 @@
 // A game without display and sound, on a clock stepped by hand, with a finger that taps and drags.
 #pragma once
 
-#include <filesystem>
 #include <functional>
-
-#include <unistd.h>
 
 #include "app/game_state.h"
 #include "engine/audio.h"
@@ -20,8 +17,7 @@ constexpr Screenshape Screenshapes[]{{}, {"Wide", true, false}, {"VeryWide", fal
 class TestGame {
 public:
     explicit TestGame(Screenshape shape = {}) {
-        std::filesystem::create_directories(folder);
-        OpenStore(folder / "player");
+        OpenStore(":memory:");
         store().setBool("HINTACTIVE", true);
         store().setInt("HINTCOUNT", -1);
         store().setInt("LIFECOUNT", -1);
@@ -34,7 +30,6 @@ public:
     ~TestGame() {
         stage().close();
         IPhone5 = IPhone10 = false;
-        std::filesystem::remove_all(folder);
     }
 
     void play(float seconds) {
@@ -58,8 +53,4 @@ public:
         for (float way : {.2f, .6f, 1.f}) stage().touchMoved({0, in.toStage(from + (to - from) * way)});
         stage().touchEnded({0, in.toStage(to)});
     }
-
-private:
-    const std::filesystem::path folder =
-        std::filesystem::temp_directory_path() / ("zorvimo-test-" + std::to_string(getpid()));
 };
