@@ -41,6 +41,7 @@ static void dress(Node& node, Vec2 at, const Look& look) {
     node.turn = node.homeTurn = look.turn;
     node.anchor = look.anchor;
     node.visible = look.visible;
+    node.fadesChildren = look.fadesChildren;
 }
 
 // An object that is declared before what it stands on would stand on nothing, and bring the game down.
@@ -122,7 +123,7 @@ void Level::open() {
     intro(opening);
     const Intro& times = plan.intro;
     if (times.quake) {
-        opening.at(times.shake).times(25, Act().moveBy({20, 0}, .05f).moveBy({-20, 0}, .05f));
+        opening.at(times.shake).times(25, Act().moveBy({ShakeWidth, 0}, .05f).moveBy({-ShakeWidth, 0}, .05f));
         for (auto& sound : times.sounds) opening.at(times.crash).sound(sound);
     }
     if (times.countdown > 0) {

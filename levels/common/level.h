@@ -12,6 +12,8 @@
 
 class TopPanel;
 
+constexpr float ShakeWidth = 20;
+
 class Level : public ScreenLayer {
 public:
     // ---- the operations of every level

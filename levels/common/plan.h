@@ -25,6 +25,7 @@ struct Look {
     Vec2 anchor{.5f, .5f};
     int z = 0;
     bool mirrored = false, visible = true;
+    bool fadesChildren = false;         // what hangs on it fades with it
     // For particles: they come out from the start, or from the moment their room is entered.
     bool running = true, startsWithRoom = false;
 };
@@ -110,7 +111,7 @@ struct Inset {
 
 // For levels of rooms without a street: the first fills the screen from the start, the others hang before it at first.
 struct FirstRoom {
-    float scale = .85f;                 // until it opens
+    float scale = .85f;                 // until it opens, where that still fills the screen
     float dimmer = 80;                  // opacity of the dark over it, until it opens
     std::vector<Inset> others = {};     // {}: at the usual places
 };

@@ -55,7 +55,11 @@ void Level::hangViews() {
     Layer& behind = *views.front().layer;
     dimmer = &sprite(behind, "L53_BlackBG.jpg", behind.middle(), {.opacity = 0, .z = 200});
     dimmer->act().wait(2).fadeTo(hasStreet() ? 120 : plan.firstRoom.dimmer, .25f);
-    if (!hasStreet()) behind.resize(plan.firstRoom.scale);
+    if (!hasStreet()) {
+        Vec2 seen = behind.children().front()->size * scale;        // of the background, on this shape of screen
+        float fills = std::max((DesignSize.x + 2 * ShakeWidth) / seen.x, DesignSize.y / seen.y);
+        behind.resize(std::max(plan.firstRoom.scale, fills));
+    }
     auto places = plan.firstRoom.others.empty() ? insets() : plan.firstRoom.others;
     for (size_t i = 0; i < places.size(); ++i) {
         View& room = views[i + 1];
