@@ -249,10 +249,8 @@ Act& Act::flicker(const std::vector<float>& opacities, float secondsEach) {
 
 // ---- what things of a scene do again and again. Each is one step, so that also() joins all of it.
 
-Act& Act::leave() { return leave({}, 0); }
-
 Act& Act::leave(Vec2 way, float moving, float fading) {
-    return then(Act().moveBy(way, moving).fadeOut(fading).park());
+    return then(Act().moveBy(way, way == Vec2{} ? 0 : moving).fadeOut(fading).park());
 }
 
 Act& Act::hopInto(Vec2 place, const Hop& how) {

@@ -71,9 +71,8 @@ public:
     Act& change(float seconds, std::function<Change(Node&)>, Ease = steady);
 
     // ---- what things of a scene do again and again
-    // Fades away and is parked; with a way it moves off before, or for {0, 0} rests as long.
-    Act& leave();
-    Act& leave(Vec2 way, float moving = .35f, float fading = .2f);
+    // Fades away and is parked. With a way, it moves off before.
+    Act& leave(Vec2 way = {}, float moving = .35f, float fading = .2f);
     // Hops to a place and vanishes there; it is parked once it can't be seen.
     Act& hopInto(Vec2 place, const Hop& how = {});
     // Falls to a place, and lies there at an angle.

@@ -9,4 +9,3 @@
 #include "levels/common/routines_cleaning.h"    // sponge, mop, broom, duster, vacuum cleaner
 #include "levels/common/routines_mending.h"     // hammer, screwdriver, torch, tape, needle, glue, paint
 #include "levels/common/routines_outdoors.h"    // fire, water, air, earth, wood, and small animals
-#include "levels/common/routines_old.h"         // goes soon: use those above

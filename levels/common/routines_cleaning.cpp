@@ -19,7 +19,7 @@ void scrub(Repair& r, Act& worker, const Several& dirt, const Scrubbing& how) {
     float from = how.soundsAtOnce ? comes : worker.seconds();
     worker.times(how.times, toAndFro(how.to, how.from, how.seconds));
     float to = worker.seconds();
-    worker.leave(how.leave, how.leaving);
+    worker.moveBy(how.leave, how.leaving).fadeOut(.2f).park();
 
     r.loop(how.sound, from, to);
     r.all(dirt, Act().at(from).fadeOut(how.fading > 0 ? how.fading : to - from));

@@ -45,7 +45,8 @@ void tapeTogether(Repair& r, Sprite& cable, const std::string& whole, Node& spar
 }
 
 void slideAlong(Repair& r, Sprite& cable, const std::string& whole, const Several& sparks, const Sliding& how) {
-    r.tool().moveTo(how.from, .35f).also().scaleTo(how.scale, .35f).moveTo(how.to, .8f).leave(how.leave);
+    r.tool().moveTo(how.from, .35f).moveTo(how.to, .8f).leave(how.leave);
+    if (how.scale > 0) r.tool().scaleTo(how.scale, .35f);
     r.on(cable).at(how.joined).picture(whole).sound(how.sound);
     r.all(sparks, Act().at(how.joined).stopEmitting());
     r.finish(1.7f);

@@ -53,7 +53,7 @@ void tapeTogether(Repair&, Sprite& cable, const std::string& whole, Node& sparks
 // It slides along the cable, which is whole and without sparks at 0.75 s, and backs off. Finishes at 1.7 s.
 struct Sliding {
     Vec2 from, to, leave{0, -20};
-    float scale = 1;                    // the tool's, once it is there
+    float scale = 0;                    // the tool's, once it is there; 0: as it is
     std::string sound = "L7_SpongeSuckSnd.mp3";
     float joined = .75f;
 };

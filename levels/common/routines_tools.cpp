@@ -11,7 +11,7 @@ void work(Repair& r, Act& worker, const Work& how) {
     float from = worker.seconds();
     worker.then(how.doing);
     r.loop(how.sound, from, worker.seconds());
-    worker.leave(how.leave, how.leaving, how.fading);
+    worker.moveBy(how.leave, how.leaving).fadeOut(how.fading).park();
 }
 
 void shine(Story& s, float at, const Shine& how) {
@@ -27,7 +27,7 @@ void renew(Repair& r, Node& damage, const Renewal& how) {
     r.finish(2, 2);
 }
 
-void changeBulb(Repair& r, Sprite& lamp, const std::string& whole, Vec2 at) {
+void putBulbIn(Repair& r, Sprite& lamp, const std::string& whole, Vec2 at) {
     r.tool().jumpTo(at, 50, .5f).park();
     r.on(lamp).at(.5f).picture(whole);
     r.puff(.5f, "L11_BulbPar.plist", at);

@@ -15,7 +15,7 @@ public:
              {.picture = "L11_UseMop.png", .dropOffset = {0, -100}}},
             {"L11_BTool_6.png", {{118, 537}}, &This::changeWaterBottle},
             {"L11_BTool_7.png", {{685, 421}}, &This::sweepUpLeftovers},
-            {"L8_PanelTool6.png", {{940, 540}}, &This::changeLampBulb, {.picture = "L13_UseTool2.png"}},
+            {"L8_PanelTool6.png", {{940, 540}}, &This::changeBulb, {.picture = "L13_UseTool2.png"}},
             {"L11_BTool_9.png", {{954, 270}}, &This::chaseCockroach, {.picture = "L11_UTool_9.png"}},
             {"L10_BTool_10.png"},
             {"L1_BTool_15.png"},
@@ -104,8 +104,8 @@ private:
         r.all(leftovers, Act().at(1).moveTo({727, 441}, .5f).at(2).moveTo({753, 461}, .5f));
     }
 
-    void changeLampBulb(Repair& r) {
-        changeBulb(r, lamp, "L11_Lamp_2.png", {960, 545});
+    void changeBulb(Repair& r) {
+        putBulbIn(r, lamp, "L11_Lamp_2.png", {960, 545});
         r.on(lampLight).at(.5f).show();
     }
 

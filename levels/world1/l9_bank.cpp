@@ -15,7 +15,7 @@ public:
              {.picture = "L9_UseBlower.png", .turn = -30, .dropOffset = {-50, -25}}},
             {"L8_PanelTool1.png"},
             {"L9_BTool_2.png", {{226, 402}}, &This::changeScreen},
-            {"L9_BTool_3.png", {{429, 535}}, &This::pullOutDent, {.picture = "L9_UDentTool.png"}},
+            {"L9_BTool_3.png", {{429, 535}}, &This::pullOutSafeDent, {.picture = "L9_UDentTool.png"}},
             {"L1_BTool_11.png", {{470, 451}}, &This::weldFence},
             {"L10_BTool_5.png", {{893, 444}}, &This::putOutCopier},
             {"L10_BTool_9.png"},
@@ -94,12 +94,8 @@ private:
     }
 
     void joinCable(Repair& r) {
-        r.tool().moveTo({146, 528}, .5f).moveTo({136, 528}, .5f).at(1.25f).moveTo({146, 528}, .5f).park();
-        r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1.25f});
-        r.on(cable).at(1.25f).picture("L9_RBoardW2.png");
-        r.on(wireSparks).at(1.25f).hide();
+        tapeTogether(r, cable, "L9_RBoardW2.png", wireSparks, {.at = {146, 528}, .press = {136, 528}});
         r.on(rates).at(1.75f).sound("L10_TVRemoteSnd2.mp3").blink(5, .5f).show();
-        r.finish(1.75f);
     }
 
     void blowDustAway(Repair& r) {
@@ -119,11 +115,9 @@ private:
         r.finish(2, 2);
     }
 
-    void pullOutDent(Repair& r) {
-        r.tool().moveTo({425, 569}, .5f)
-            .times(4, Act().scaleTo(.9f, .25f).sound("HammerTap.mp3").scaleTo(1, .5f)).wait(.25f).park();
+    void pullOutSafeDent(Repair& r) {
+        pullOutDent(r, {425, 569});
         r.on(safe).at(.5f).frames({"L9_Locker_1.png", "L9_Locker_2.png", "L9_Locker_4.png", "L9_Locker_5.png"}, .5f);
-        r.finish(3.75f);
     }
 
     void weldFence(Repair& r) {
