@@ -7,20 +7,23 @@ public:
     L8_BedRoomView()
         : LevelOf({.number = 8, .spotScale = 2.75f, .dropScale = 1.25f,
                    .intro = {.tray = 1, .unlock = 0,
-                             .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3"}}}) {
+                             .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3",
+                                        "EQuakeSnd.mp3"}}}) {
         SetBottomPanel({
             {"L8_PanelTool1.png", {{317, 433}}, &This::hammerCupboard,
              {.picture = "L8_UseTool1.png", .anchor = {.5f, .35f}}},
             {"L8_PanelTool2.png", {{375, 320}}, &This::wipeUpCoffee, {.picture = "L8_UseTool2.png"}},
-            {"L8_PanelTool3.png", {{970, 535}}, &This::dustOffCobweb, {.picture = "L8_UseTool3.png"}},
+            {"L8_PanelTool3.png", {{970, 535}}, &This::dustOffCobweb,
+             {.picture = "L8_UseTool3.png", .anchor = {.6f, .35f}}},
             {"L8_PanelTool4.png", {{118, 226}}, &This::mopUpPuddle,
-             {.picture = "L8_UseTool4.png", .dropOffset = {0, -70}}},
+             {.picture = "L8_UseTool4.png", .anchor = {.5f, .56f}, .dropOffset = {0, -70}}},
             {"L8_PanelTool5.png", {{601, 510}}, &This::putOutFire,
              {.picture = "L8_UseTool5.png", .dropOffset = {0, -70}}},
             {"L8_PanelTool6.png", {{745, 610}}, &This::changeBulb, {.picture = "L8_UseTool6.png"}},
             {"L8_PanelTool7.png"},
             {"L8_PanelTool8.png", {{92, 588}}, &This::paintWall, {.picture = "L8_UseTool8.png", .iconScale = .8f}},
-            {"L8_PanelTool9.png", {{823, 420}}, &This::changeMirror, {.picture = "L8_UseTool9.png"}},
+            {"L8_PanelTool9.png", {{823, 420}}, &This::changeMirror,
+             {.picture = "L8_UseTool9.png", .dropOffset = {0, -36}}},
             {"L8_PanelTool10.png", {{705, 276}}, &This::sewUpBedCover, {.picture = "L8_UseTool10.png"}},
             {"L8_PanelTool11.png"},
             {"L8_PanelTool12.png"},
@@ -37,8 +40,8 @@ private:
     Sprite& coffee = sprite("L8_BgObj3.png", {384, 320}, {.scale = 0});
     Sprite& bareWall = sprite("L8_BgObj4.png", {85, 572}, {.scale = 0, .mirrored = true});
     Sprite& tear = sprite("L8_BgObj6.png", {706, 277}, {.scale = 0});
-    Sprite& wallLamp = sprite("L8_BgObj7.png", {738, 576});     // clear of the clock
-    Sprite& fairyLights = sprite("L8_BgObj9.png", {149, 528});
+    Sprite& wallLamp = sprite("L8_BgObj7_1.png", {738, 576});     // clear of the clock
+    Sprite& fairyLights = sprite("L8_BgObj9_1.png", {149, 528});
     Sprite& cobweb = sprite("L8_BgObj10.png", {982, 551});
     Sprite& puddle = sprite("L8_BgObj11.png", {118, 228}, {.scale = 0});
     Sprite& stitches = sprite("NiddleStep1.png", {706, 277}, {.visible = false});
@@ -63,7 +66,7 @@ private:
 
     void hammerCupboard(Repair& r) {
         r.tool().place({338, 431}).times(4, hammerBlow(50, -30)).at(2.5f).park();
-        r.on(cupboard).at(.3f).frames("L8_BgObj2_%d.png", 2, 4, .7f);
+        r.on(cupboard).at(.6f).frames("L8_BgObj2_%d.png", 2, 4, .6f);         // one with each blow
         r.on(cupboard).at(2).moveTo({302, 436}, .1f);
         r.finish(2.5f, 2);
     }
@@ -91,7 +94,10 @@ private:
         r.endLoop("Fire_SFX.mp3", 2);
     }
 
-    void changeBulb(Repair& r) { putInPlace(r, wallLamp, "L8_BgObj7_1.png"); }
+    void changeBulb(Repair& r) {
+        r.tool().place({738, 592});
+        putInPlace(r, wallLamp, "L8_BgObj7_1.png");
+    }
 
     void paintWall(Repair& r) {
         rollPaint(r, bareWall, {.at = {88, 561}, .roller = {45, 90}, .color = {90, 136, 183}, .seconds = 2.6f});
@@ -99,7 +105,7 @@ private:
     }
 
     void changeMirror(Repair& r) {
-        r.tool().place({828, 430}).turnBy(360, .2f).also().scaleTo(0, .2f);
+        r.tool().place({818, 464}).turnBy(360, .2f).also().scaleTo(0, .2f);
         r.on(mirrorCrack).hide().sound("item_move.mp3");
         shine(r, 0, {.from = {825, 380}, .to = {821, 505}, .seconds = .7f, .turn = 90});
         r.finish(.7f, .7f);
