@@ -40,7 +40,7 @@ private:
     Sprite& coffee = sprite("L8_BgObj3.png", {384, 320}, {.scale = 0});
     Sprite& bareWall = sprite("L8_BgObj4.png", {85, 572}, {.scale = 0, .mirrored = true});
     Sprite& tear = sprite("L8_BgObj6.png", {706, 277}, {.scale = 0});
-    Sprite& wallLamp = sprite("L8_BgObj7_1.png", {738, 576});     // clear of the clock
+    Sprite& wallLamp = sprite("L8_BgObj7_1.png", {738, 564});     // clear of the clock
     Sprite& fairyLights = sprite("L8_BgObj9_1.png", {149, 528});
     Sprite& cobweb = sprite("L8_BgObj10.png", {982, 551});
     Sprite& puddle = sprite("L8_BgObj11.png", {118, 228}, {.scale = 0});
@@ -95,7 +95,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        r.tool().place({738, 592});
+        r.tool().place({738, 594});
         putInPlace(r, wallLamp, "L8_BgObj7_1.png");
     }
 
