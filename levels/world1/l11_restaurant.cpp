@@ -1,4 +1,4 @@
-// Level 11: a restaurant. The water bottle leaks, food lies about, and uninvited guests come out for it.
+// Level 11: a restaurant. The water bottle bursts, dinner lands on the floor; a mouse and a cockroach were there before.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -35,9 +35,9 @@ public:
 private:
     Sprite& restaurant = sprite("L11_BG.png", {512, 384});
     Sprite& airConditioner = sprite("L11_AC.png", {263, 642});
+    Sprite& lampLight = sprite("IH5_Lamp_Light.png", {961, 550}, {.visible = false});
     Sprite& lamp = sprite("L11_Lamp_1.png", {960, 532});
     Sprite& lampStillLit = sprite("L8_BgObj7_1.png", {960, 532});
-    Sprite& lampLight = sprite("IH5_Lamp_Light.png", {961, 550}, {.visible = false});
     Sprite& floorDust = sprite("L11_FloorDust.png", {741, 238}, {.scale = 0});
     Sprite& sauce = sprite("L11_TableDirt.png", {534, 355}, {.scale = 0});
     Sprite& mirrorCrack = sprite("L11_MirrorCrack.png", {465, 476}, {.scale = 0});
@@ -101,7 +101,10 @@ private:
 
     void sweepUpLeftovers(Repair& r) {
         sweepUp(r, brush, dustpan, leftovers, {.strokes = {{628, 426}, {695, 450}, {690, 425}}, .away = 1200});
-        r.all(leftovers, Act().at(1).moveTo({727, 441}, .5f).at(2).moveTo({753, 461}, .5f));
+        for (Sprite* piece : leftovers) {
+            Vec2 inHeap = (piece->position - r.spot) * .4f;
+            r.on(*piece).at(1).moveTo(inHeap + Vec2{727, 441}, .5f).at(2).moveTo(inHeap + Vec2{753, 461}, .5f);
+        }
     }
 
     void changeBulb(Repair& r) {
@@ -117,7 +120,10 @@ private:
         renew(r, mirrorCrack, {.shine = {.from = {423, 454}, .to = {507, 502}}, .at = mirrorCrack.position});
     }
 
-    void vacuumFloor(Repair& r) { vacuum(r, floorDust, {786, 306}); }
+    void vacuumFloor(Repair& r) {
+        vacuum(r, floorDust, {786, 306});
+        r.on(floorDust).at(.5f).moveBy({0, 20}, 4);
+    }
 };
 
 static const LevelEntry entry(11, L11_Restaurant::createScene);
