@@ -1,4 +1,4 @@
-// Level 11: a restaurant. The water bottle bursts, dinner lands on the floor; a mouse and a cockroach were there before.
+// Level 11: a restaurant. The water bottle bursts, dinner lands on the floor, and a mouse and a cockroach walk about.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
