@@ -60,6 +60,16 @@ void sewUp(Repair& r, Node& stitches, const Sewing& how) {
     r.finish(2.6f, 2.6f);
 }
 
+void sewAlong(Repair& r, Node& stitches, const std::string& pictures, const std::vector<Vec2>& places) {
+    r.tool().turnTo(90, .25f);
+    Act& needle = r.tool();
+    for (Vec2 place : places) needle.moveTo(place, .25f);
+    needle.park();
+    r.on(stitches).at(.35f).show().frames(pictures, 1, 10, .5f).fadeOut(.25f);
+    for (int stitch = 0; stitch < 10; ++stitch) r.at(.35f + .5f * static_cast<float>(stitch)).sound("L21_Stitch.mp3");
+    r.finish(5.8f);
+}
+
 void rubIn(Repair& r, const Several& mark, const Creaming& how) {
     r.tool().place(how.at).times(2, toAndFro(how.to, how.back.value_or(how.at), .6f)).at(2.5f).park();
     r.sounds("cream rub.mp3", {0, .75f, 1.5f});
@@ -74,6 +84,28 @@ void fillCrack(Repair& r, const Filling& how) {
     r.puff(0, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = 3.7f, .color = Grey});
     r.at(0).sound("WaterClean.mp3");
     r.finish(3, 3);
+}
+
+void cementPit(Repair& r, Node& heap, Node& load, Node& filling, Node& pit, const Cementing& how) {
+    Act take = Act().turnTo(-4, .2f).turnTo(4, .35f).turnTo(0, .15f).wait(.25f);
+    Act give = Act().moveTo(how.atPit, .35f).wait(.25f).turnTo(-4, .35f).turnTo(0, .15f);
+    r.tool().moveTo(how.atHeap, .35f).at(.85f).then(take).then(give)
+        .times(2, Act().wait(.25f).moveTo(how.atHeap, .35f).wait(.25f).then(take).then(give))
+        .moveTo(how.smoothFrom, .25f).times(2, toAndFro(how.smoothTo, how.smoothFrom, .35f)).leave();
+    for (float taken : {.85f, 3.75f, 6.65f}) {
+        float given = taken + 1.55f;
+        r.on(load).at(taken).show().at(given).hide();
+        r.sounds("L1_ShovelSnd.mp3", {taken + .2f, given});
+        r.puff(taken + .2f, "L42_CementPar.plist", heap.position, {.seconds = .08f});
+        r.puff(given, "L42_CementPar.plist", pit.position, {.seconds = .08f});
+    }
+    r.on(heap).fadeIn(.2f).at(.85f).picture("L53_Cement2.png").at(3.75f).picture("L53_Cement3.png")
+        .at(6.65f).fadeOut(.2f);
+    r.on(filling).at(2.4f).fadeIn(.2f).at(5.3f).picture("L53_Cement2.png").at(8.2f).picture("L53_Cement1.png")
+        .at(8.95f).hide();
+    r.on(pit).at(8.95f).picture("L55_Pit1.png").fadeOut(2.5f);
+    r.loop("L7_DusterSnd.mp3", 8.95f, 10.35f);
+    r.finish(11.05f);
 }
 
 void paintOver(Repair& r, Node& crack, const Painting& how) {

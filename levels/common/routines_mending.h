@@ -68,6 +68,10 @@ struct Sewing {
 };
 void sewUp(Repair&, Node& stitches, const Sewing& how);
 
+// The needle goes in and out by these places, the first and 19 more, and the stitches grow with it: ten pictures. How
+// the tear goes is told beside it. Finishes at 5.8 s.
+void sewAlong(Repair&, Node& stitches, const std::string& pictures, const std::vector<Vec2>& places);
+
 // ---- glue, cream, filler
 // Four slow strokes make a mark vanish. The tool is gone at 2.5 s, where the repair finishes if not said otherwise.
 struct Creaming {
@@ -81,6 +85,13 @@ struct Filling {
     Vec2 from, to;
 };
 void fillCrack(Repair&, const Filling& how);
+
+// The trowel takes cement from a heap three times and fills a pit, then smooths it. The load lies hidden on the trowel.
+// Finishes at 11.05 s.
+struct Cementing {
+    Vec2 atHeap, atPit, smoothFrom, smoothTo;
+};
+void cementPit(Repair&, Node& heap, Node& load, Node& filling, Node& pit, const Cementing& how);
 
 // ---- paint
 // A wide brush goes up and down over what it hides. Finishes at 3.5 s.

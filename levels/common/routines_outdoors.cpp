@@ -58,6 +58,32 @@ void fillHole(Repair& r, Node& heap, Node& hole, Node& load, const Shovelling& h
     r.finish(4.25f, 4.5f);
 }
 
+void digIn(Repair& r, const DiggingIn& what) {
+    auto& [mound, yellowHeap, brownHeap, spade, load] = what;
+    auto by = [middle = mound.position](float x, float y) { return middle + Vec2{x, y}; };
+    auto dig = [](float down) {
+        return Act().turnTo(10 * down, .15f).sound("L41_Dig.mp3").turnTo(-3 * down, .25f).turnTo(0, .1f);
+    };
+    r.tool().moveTo(by(25, 39), .25f).then(dig(1)).moveTo(by(34, 30), .25f).then(dig(1))
+        .mirror().moveTo(by(-35, 32), .25f).then(dig(-1)).moveTo(by(-25, 29), .25f).then(dig(-1))
+        .moveTo(by(-41, 56), .25f).leave();
+    r.on(mound).at(.75f).frames("L41_BSand%d.png", 1, 4, .75f).at(4.85f).scaleTo(.7f, .25f)
+        .at(6.4f).scaleTo(.5f, .25f).also().fadeOut(.25f);
+    for (float time : {0.f, .75f, 1.5f, 2.25f, 3.f})
+        r.puff(time, "DustPar.plist", mound.position, {.seconds = .08f, .scale = .5f});
+    r.on(yellowHeap).at(.4f).fadeIn(1.1f).also().scaleTo(.9f, 1).at(5.8f).fadeOut(.25f);
+    r.on(brownHeap).at(1.5f).fadeIn(1.1f).also().scaleTo(.9f, 1).at(4.25f).fadeOut(.25f);
+
+    r.on(spade).at(3.5f).fadeIn(.35f).moveTo(by(44, 42), .25f).turnTo(-5, .15f).turnTo(3, .25f).turnTo(0, .1f)
+        .moveTo(by(25, 30), .25f).turnTo(-3, .25f).turnTo(0, .1f).moveTo(by(87, 69), .2f)
+        .mirror().moveTo(by(-21, 37), .25f).turnTo(5, .15f).turnTo(-3, .25f).turnTo(0, .1f)
+        .moveTo(by(-9, 31), .25f).turnTo(3, .25f).turnTo(0, .1f).moveTo(by(-46, 43), .25f).leave();
+    r.on(load).at(4.25f).fadeIn(.25f).at(4.85f).fadeOut(.25f)
+        .at(5.8f).picture("L41_YSand.png").fadeIn(.25f).at(6.4f).fadeOut(.25f);
+    r.sounds("L1_ShovelSnd.mp3", {4.25f, 5.8f});
+    r.finish(7.2f);
+}
+
 void liftTree(Repair& r, Node& fallen, Node& onHook, const Lifting& how) {
     r.tool().moveTo(how.in, .5f).moveBy(how.reach, .25f).turnTo(-15, .5f).turnTo(0, .25f).moveTo(how.up, .5f)
         .moveTo(how.away, how.secondsAway).park();
@@ -110,6 +136,20 @@ void squirtCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
     r.on(cockroach).at(1).stopOthers().picture("L11_CockA_8.png").sound("L11_CockDieSnd.mp3")
         .times(4, pulse(.9f, 1, .25f)).fadeOut(.5f);
     r.finish(2.75f, 3);
+}
+
+void swat(Repair& r, Sprite& mosquito, const Swatting& how) {
+    r.tool().moveTo(how.at, .35f).turnBy(-.3f * how.swing, .35f).turnBy(how.swing, .5f).leave({20, -20});
+    Act& hit = r.on(mosquito).at(.95f).stopOthers().picture("L78_Mosquito2.png").sound("ExitSFX.mp3");
+    (how.fallsTo ? hit.moveTo(*how.fallsTo, .5f) : hit.moveBy({0, -200}, .5f)).wait(.35f).fadeOut(.2f);
+    r.finish(1.75f);
+}
+
+void netBees(Repair& r, const Several& net, const Several& bees, Vec2 to) {
+    r.tool().park();
+    r.all(net, Act().fadeIn(.5f).moveTo(to, 1).moveBy({1100, 0}, 2).park());
+    r.all(bees, Act().at(1.25f).fadeOut(.25f));
+    r.finish(2.5f);
 }
 
 void catchMouse(Repair& r, Node& mouse, const Trapping& how) {

@@ -41,6 +41,13 @@ struct Shovelling {
     std::string dust = "DustPar.plist";
 };
 void fillHole(Repair&, Node& heap, Node& hole, Node& load, const Shovelling& how);
+// A pole is dug in: the spade heaps up a mound of sand, in two colours; another one, hidden until 3.5 s with its load,
+// takes it away again. All places lie round the mound; its four pictures are "L41_BSand1.png" and so on. How the pole
+// jumps in at 3 s and stands straight at 6.65 s is told beside it. Finishes at 7.2 s.
+struct DiggingIn {
+    Sprite &mound, &yellowHeap, &brownHeap, &spade, &load;
+};
+void digIn(Repair&, const DiggingIn& what);
 // The crane hook takes a fallen tree away; the tree on the hook belongs to the tool and is hidden until then. In the
 // hand the hook hangs on its rope: {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}. Finishes at 2 s.
 struct Lifting {
@@ -65,6 +72,15 @@ void saw(Repair&, Vec2 at);
 void sprayCockroach(Repair&, Sprite& cockroach, Vec2 at);
 // Four short sprays of a bottle that is squeezed; it twitches, and fades. Finishes at 2.75 s.
 void squirtCockroach(Repair&, Sprite& cockroach, Vec2 at);
+// The swatter draws back, and strikes: the mosquito falls. Finishes at 1.75 s.
+struct Swatting {
+    Vec2 at;
+    float swing = 50;
+    std::optional<Vec2> fallsTo = {};   // 200 down, if not said
+};
+void swat(Repair&, Sprite& mosquito, const Swatting& how);
+// A net of two pictures comes by a place, and off with the bees to the right. Finishes at 2.5 s.
+void netBees(Repair&, const Several& net, const Several& bees, Vec2 to);
 // The trap snaps shut over the mouse and is pulled away. Finishes at 2 s.
 struct Trapping {
     Vec2 at, away;
