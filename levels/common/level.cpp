@@ -252,7 +252,10 @@ void Level::RightToolEffect(int tool, int task) {
     SetHintLayer(task);
     Repair& repair = begin<Repair>(tool, task);
     tools[tool - 1].repair.tell(*this, repair);
-    if (!repair.isFinished()) throw mistake("the repair of task " + std::to_string(task) + " never finishes");
+    if (repair.isFinished()) return;
+    slip("the repair of task " + std::to_string(task) + " never finishes");
+    repair.tool().at(1).park();         // so that a level can be looked at while it is being written
+    repair.finish(1);
 }
 
 bool Level::liesAbout(int tool) const {

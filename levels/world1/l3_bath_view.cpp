@@ -63,7 +63,7 @@ private:
         s.puff(0, "L10_SplashWaterPar.plist", spill.position, {.seconds = .7f});
         s.puff(0, "L10_SplashDustPar.plist", {645, 430}, {.seconds = .7f});
 
-        s.at(3).call([this] { stream.restart(); }).at(6).call([this] { stream.stopEmitting(); });
+        s.on(stream).at(3).startEmitting().at(6).stopEmitting();
         s.on(bathWater).at(3).moveTo({118, 390}, 3).also().scaleTo(1, 3);
     }
 

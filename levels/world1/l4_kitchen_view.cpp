@@ -52,7 +52,7 @@ private:
         s.on(tvScrew).show();
         s.on(lamp).at(.2f).times(4, Act().frames({"L4_BGObj1_1.png", "L4_BGObj1.png"}, .075f));
         for (Sprite* piece : china) s.on(*piece).jumpBy({0, 0}, 30, .5f, 2);
-        s.at(0).call([this] { fire.restart(); });
+        s.on(fire).startEmitting();
         s.puff(0, "L13_SpiderPar.plist", {864, 577});
         s.puff(0, "L10_SplashWaterPar.plist", leak.position);
         s.puff(0, "RoadCrack.plist", crack.position, {.color = Grey});

@@ -90,7 +90,7 @@ private:
         rain(s, 3.5f, 2);
         s.on(tree).at(3.5f).then(trembling());
         s.on(yellowCar).at(5).moveTo({728, 338}, 3).picture("L5_Car_1_3.png").place({713, 338})
-            .call([this] { yellowCar.setZ(1); }).moveTo({859, 253}, 1);
+            .setZ(1).moveTo({859, 253}, 1);
         s.at(7).call([this] { act("traffic lights").forever(Act().call([this] { setsetting(); }).wait(1)); });
     }
 

@@ -141,7 +141,8 @@ private:
 
     void changePlugs(Repair& r) {
         handOver(r, smoke.position);
-        r.on(plugs).at(.35f).picture("L71_PlugsF.png").call([this] { smoke.stopEmitting(); });
+        r.on(plugs).at(.35f).picture("L71_PlugsF.png");
+        r.on(smoke).at(.35f).stopEmitting();
         r.on(computers).at(.7f).fadeIn(.8f);
         r.finish(1);
     }
