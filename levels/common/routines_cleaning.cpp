@@ -47,7 +47,7 @@ void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how)
         r.puff(time, "L10_SprayPar.plist", r.hand, how.nozzle,
                {.seconds = .1f, .scale = how.sprayScale, .turn = how.sprayTurn, .z = -1});
     }
-    r.on(towel).at(1.5f).show().times(3, toAndFro(how.towelFrom, how.towelTo, .5f)).hide();
+    r.on(towel).at(1.5f).show().fadeIn(0).times(3, toAndFro(how.towelFrom, how.towelTo, .5f)).hide();
     r.on(dirt).at(1.5f).fadeOut(3);
     r.finish(4.5f);
 }
@@ -98,13 +98,13 @@ void vacuumWith(Repair& r, Act& cleaner, Node& dust, const Act& humming, float r
 
 void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const Sweeping& how) {
     r.tool().park();
-    r.on(brush).show().at(.25f).moveTo(how.strokes.at(0), .75f).moveTo(how.strokes.at(1), .5f)
+    r.on(brush).show().fadeIn(0).at(.25f).moveTo(how.strokes.at(0), .75f).moveTo(how.strokes.at(1), .5f)
         .moveTo(how.strokes.at(2), .5f).moveTo(brush.position, .5f);
     for (float time : {1.f, 2.f}) {
         r.at(time).sound("L1_BroomSnd.mp3");
         r.puff(time, "DustPar.plist", brush, {50, 35}, {.seconds = .3f, .z = -1});
     }
-    r.on(dustpan).show();
+    r.on(dustpan).show().fadeIn(0);
     Several all{&dustpan};
     all.insert(all.end(), pieces.begin(), pieces.end());
     all.push_back(&brush);

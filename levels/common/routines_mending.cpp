@@ -55,7 +55,7 @@ void slideAlong(Repair& r, Sprite& cable, const std::string& whole, const Severa
 void sewUp(Repair& r, Node& stitches, const Sewing& how) {
     r.tool().place(how.at).moveBy(how.way, 2.3f).at(how.until).park();
     r.tool().times(4, toAndFro(how.bob, .3f));
-    r.on(stitches).show();
+    r.on(stitches).show().fadeIn(0);
     r.sounds("scissors2.mp3", {.3f, .6f, .9f, 1.2f, 1.5f, 1.8f, 2.1f});
     r.finish(2.6f, 2.6f);
 }
@@ -65,7 +65,7 @@ void sewAlong(Repair& r, Node& stitches, const std::string& pictures, const std:
     Act& needle = r.tool();
     for (Vec2 place : places) needle.moveTo(place, .25f);
     needle.park();
-    r.on(stitches).at(.35f).show().frames(pictures, 1, 10, .5f).fadeOut(.25f);
+    r.on(stitches).at(.35f).show().fadeIn(0).frames(pictures, 1, 10, .5f).fadeOut(.25f);
     for (int stitch = 0; stitch < 10; ++stitch) r.at(.35f + .5f * static_cast<float>(stitch)).sound("L21_Stitch.mp3");
     r.finish(5.8f);
 }
@@ -94,7 +94,7 @@ void cementPit(Repair& r, Node& heap, Node& load, Node& filling, Node& pit, cons
         .moveTo(how.smoothFrom, .25f).times(2, toAndFro(how.smoothTo, how.smoothFrom, .35f)).leave();
     for (float taken : {.85f, 3.75f, 6.65f}) {
         float given = taken + 1.55f;
-        r.on(load).at(taken).show().at(given).hide();
+        r.on(load).at(taken).show().fadeIn(0).at(given).hide();
         r.sounds("L1_ShovelSnd.mp3", {taken + .2f, given});
         r.puff(taken + .2f, "L42_CementPar.plist", heap.position, {.seconds = .08f});
         r.puff(given, "L42_CementPar.plist", pit.position, {.seconds = .08f});

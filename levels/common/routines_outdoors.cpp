@@ -35,7 +35,7 @@ void pumpUp(Repair& r, Node& handle, Vec2 at, Sprite& flat, const std::string& h
 void pumpUpWith(Repair& r, const Several& pump, Node& handle, Vec2 stroke, Sprite& flat,
                 const std::vector<std::string>& pictures) {
     r.tool().park();
-    r.all(pump, Act().show().at(4).hide());
+    r.all(pump, Act().show().fadeIn(0).at(4).hide());
     r.on(handle).times(4, Act().moveBy(stroke, .5f).sound("L1_PumpAirSnd.mp3").moveBy(stroke * -1, .5f));
     r.on(flat).at(1).frames(pictures, 1);
     r.finish(4, 4);
@@ -90,7 +90,7 @@ void liftTree(Repair& r, Node& fallen, Node& onHook, const Lifting& how) {
     r.sounds("L1_Crain_Hook_Rotate.mp3", {.5f, 1.5f});
     r.tool().at(.5f).setZ(1);               // it reaches behind the tree
     r.on(fallen).at(.5f).setZ(2).at(1.5f).park();
-    r.on(onHook).at(1.5f).show();
+    r.on(onHook).at(1.5f).show().fadeIn(0);
     r.finish(2, 3);
 }
 
