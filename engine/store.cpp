@@ -16,11 +16,10 @@ static void keepAside(const std::string& file) {
 }
 
 Store::Store(const std::string& file) : file(file) {
-    constexpr int aMoment = 1000;       // another start of the game may be writing
-    int problem = open(aMoment);
+    int problem = open();
     if (problem == SQLITE_CORRUPT || problem == SQLITE_NOTADB) {
         keepAside(file);
-        problem = open(aMoment);
+        problem = open();
     }
     complain(problem);
 }
@@ -30,8 +29,14 @@ Store::~Store() {
     close();
 }
 
-// Answers what is wrong. Locks are waited for so many milliseconds.
-int Store::open(int patience) {
+// Another start of the game may be writing. Once that took too long, nothing waits for it any more.
+void Store::waitForOthers() {
+    constexpr int milliseconds = 1000;
+    sqlite3_busy_timeout(database, hasComplained ? 0 : milliseconds);
+}
+
+// Answers what is wrong.
+int Store::open() {
     int problem = SQLITE_OK;
     auto run = [&](const char* sql, int (*row)(void*, int, char**, char**) = nullptr) {
         if (problem == SQLITE_OK) problem = sqlite3_exec(database, sql, row, this, nullptr);
@@ -48,20 +53,20 @@ int Store::open(int patience) {
     for (const char* sharing : {"PRAGMA locking_mode = NORMAL", "PRAGMA locking_mode = EXCLUSIVE"}) {
         close();
         problem = sqlite3_open(file.c_str(), &database);
-        sqlite3_busy_timeout(database, patience);
+        waitForOthers();
         run(sharing);
         run("PRAGMA quick_check", check);
         if (problem == SQLITE_ABORT) problem = SQLITE_CORRUPT;
-        // The log holds every write at once; only a flush waits for the disk.
-        run("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL;"
+        // The log holds every write at once; only a flush waits for the disk. Two starts can't both switch it on.
+        if (problem == SQLITE_OK) sqlite3_exec(database, "PRAGMA journal_mode = WAL", nullptr, nullptr, nullptr);
+        run("PRAGMA synchronous = NORMAL;"
             "CREATE TABLE IF NOT EXISTS player (key TEXT PRIMARY KEY, value INTEGER NOT NULL) WITHOUT ROWID");
         run("SELECT key, value FROM player", take);
         if (problem == SQLITE_OK)
             problem = sqlite3_prepare_v2(database, "REPLACE INTO player VALUES (?, ?)", -1, &write, nullptr);
         if (problem == SQLITE_OK || problem == SQLITE_BUSY) break;
     }
-    if (problem == SQLITE_OK) sqlite3_busy_timeout(database, 0);
-    else close();
+    if (problem != SQLITE_OK) close();
     return problem;
 }
 
@@ -76,10 +81,11 @@ void Store::complain(int problem) {
     if (problem != SQLITE_OK && !hasComplained)
         std::fprintf(stderr, "The game can't be saved just now: %s\n", sqlite3_errstr(problem));
     hasComplained = problem != SQLITE_OK;
+    if (database) waitForOthers();
 }
 
 void Store::save() {
-    int problem = database || unsaved.empty() ? SQLITE_OK : open(0);
+    int problem = database || unsaved.empty() ? SQLITE_OK : open();
     while (problem == SQLITE_OK && !unsaved.empty()) {
         const std::string& key = *unsaved.begin();
         sqlite3_bind_text(write, 1, key.c_str(), -1, SQLITE_TRANSIENT);

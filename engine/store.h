@@ -27,7 +27,8 @@ public:
     void flush();
 
 private:
-    int open(int patience);
+    int open();
+    void waitForOthers();
     void close();
     void save();
     void complain(int problem);
