@@ -86,7 +86,7 @@ private:
     void weldOpenSign(Repair& r) {
         weld(r, openSign, "L12_CafeSign_4.png", {.at = {768, 512}});
         r.tool().at(.5f).times(2, toAndFro({-5, -15}, .5f)).moveBy({-5, -15}, .5f);
-        r.on(openSign).at(1.6f).picture("L12_CafeSign_3.png").at(2.35f).picture("L12_CafeSign_4.png");
+        r.on(openSign).at(1.6f).picture("L12_CafeSign_3.png");
     }
 
     void waterPlants(Repair& r) {
@@ -117,8 +117,9 @@ private:
     }
 
     void changeNeonTube(Repair& r) {
-        r.tool().jumpTo(deadNeon.position, 100, .5f).also().turnBy(360, .5f).park();
-        r.on(neonLight).at(.5f).stopOthers().sound("L10_TVRemoteSnd2.mp3").blink(5, .75f)
+        r.tool().jumpTo(deadNeon.position, 100, .5f).also().turnBy(360, .5f)
+            .moveBy({-14, -30}, .1f).at(1.5f).park();       // into its holders, until it shines
+        r.on(neonLight).at(.5f).stopOthers().show().sound("L10_TVRemoteSnd2.mp3").blink(5, .75f)
             .at(1.5f).picture("L12_SignB2.png");
         r.finish(1.5f);
     }
