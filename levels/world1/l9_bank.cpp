@@ -40,6 +40,7 @@ private:
     Sprite& powerLight = sprite(airConditioner, "L9_AC_Light12.png", {13, 78});
     Sprite& warningLight = sprite(airConditioner, "L9_AC_Light21.png", {23, 73});
     Sprite& temperature = sprite(airConditioner, "L9_AC_TempB.png", {50, 58});
+    Sprite& cloggedFilter = sprite(airConditioner, "L9_AC_Filter.png", {104, 19}, {.scale = 0});
     Particles& drip = particles(airConditioner, "L11_BottleDropPar.plist", {50, 50}, {.z = -1, .visible = false});
     Sprite& safe = sprite("L9_Locker_5.png", {420, 526});
     Sprite& moneyBag = sprite(safe, "L9_Locker_6.png", {75, 35});
@@ -64,6 +65,7 @@ private:
         s.on(powerLight).at(.25f).picture("L9_AC_Light11.png");
         s.on(warningLight).at(.25f).picture("L9_AC_Light22.png");
         s.on(temperature).at(.25f).picture("L9_AC_Temp.png");
+        s.on(cloggedFilter).at(.25f).scaleTo(1, .5f, backOut);
         s.on(copierFire).at(1.25f).scaleTo(.8f, .25f);
 
         s.on(rates).at(.25f).blink(5, .75f).hide();
@@ -87,7 +89,7 @@ private:
     }
 
     void replaceDrawer(Repair& r) {
-        r.tool().jumpTo({132, 283}, 50, .5f).at(1).park();
+        r.tool().jumpTo({112, 275}, 50, .5f).at(1).park();
         r.on(fallenDrawer).at(.5f).fadeOut(.5f);
         r.on(drawers).at(1).picture("L9_CTableK1.png").sound("item_move.mp3");
         r.finish(1);
@@ -117,7 +119,7 @@ private:
 
     void pullOutSafeDent(Repair& r) {
         pullOutDent(r, {425, 569});
-        r.on(safe).at(.5f).frames({"L9_Locker_1.png", "L9_Locker_2.png", "L9_Locker_4.png", "L9_Locker_5.png"}, .5f);
+        r.on(safe).at(.75f).frames("L9_Locker_%d.png", 2, 5, .75f);
     }
 
     void weldFence(Repair& r) {
@@ -130,7 +132,7 @@ private:
     }
 
     void putOutCopier(Repair& r) {
-        putOut(r, {&copierFire}, {.from = {925, 515}, .to = {935, 480}});
+        putOut(r, {&copierFire}, {.from = {925, 515}, .to = {935, 480}, .foamTurn = -55});
     }
 
     void fillDeskCrack(Repair& r) {
@@ -139,7 +141,8 @@ private:
     }
 
     void changeAirFilter(Repair& r) {
-        r.on(airConditioner).picture("L9_AC_1.png").at(1.5f).picture("L9_AC_2.png");
+        r.on(cloggedFilter).moveBy({15, -50}, .5f).also().fadeOut(.5f);
+        r.on(airConditioner).picture("L9_AC_1.png").at(.5f).picture("L9_AC_3.png").at(1.5f).picture("L9_AC_2.png");
         r.on(powerLight).hide().at(1.5f).picture("L9_AC_Light12.png").show();
         r.on(warningLight).hide().at(1.5f).picture("L9_AC_Light21.png").show();
         r.on(temperature).hide().at(1.5f).picture("L9_AC_TempB.png").show();
