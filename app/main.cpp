@@ -20,6 +20,8 @@ static constexpr const char* Usage = R"(usage: play [OPTION ...]
   --level NUMBER        the same
 )";
 
+static constexpr Color TitleSky{161, 220, 247};
+
 static void openSavedGame() {
     char* folder = SDL_GetPrefPath("", "Zorvimo");
     if (!folder) std::fprintf(stderr, "no place to save the game: %s\n", SDL_GetError());
@@ -67,6 +69,7 @@ int main(int count, char** arguments) try {
 
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "1");
     Screen screen(width, height, true);
+    screen.open("Icon.png", TitleSky);
     decodePicturesAhead(true);
     openLink = [](auto& address) { SDL_OpenURL(address.c_str()); };
     useJava(std::make_unique<Desktop>(!options.count("--offline")));

@@ -19,7 +19,8 @@ Screen::Screen(int width, int height, bool inWindow) : width(width), height(heig
     if (SDL_Init(SDL_INIT_VIDEO) != 0) orFail(nullptr);
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
     window = static_cast<SDL_Window*>(orFail(SDL_CreateWindow(
-        "Zorvimo", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, SDL_WINDOW_RESIZABLE)));
+        "Zorvimo", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+        SDL_WINDOW_RESIZABLE | SDL_WINDOW_HIDDEN)));
     renderer = static_cast<SDL_Renderer*>(orFail(
         SDL_CreateRenderer(window, -1, SDL_RENDERER_TARGETTEXTURE | (inWindow ? SDL_RENDERER_PRESENTVSYNC : 0))));
     painter = std::make_unique<Painter>(*renderer);
@@ -30,6 +31,21 @@ Screen::~Screen() {
     stage().close();
     SDL_DestroyRenderer(renderer);
     SDL_DestroyWindow(window);
+}
+
+void Screen::open(const std::string& iconFile, Color behind) {
+    SDL_Surface* icon = IMG_Load(assetPath(iconFile).c_str());
+    if (icon) SDL_SetWindowIcon(window, icon);
+    SDL_ShowWindow(window);
+    SDL_SetRenderDrawColor(renderer, behind.r, behind.g, behind.b, 255);
+    SDL_RenderClear(renderer);
+    if (SDL_Texture* shown = icon ? SDL_CreateTextureFromSurface(renderer, icon) : nullptr) {
+        SDL_Rect middle{(width - icon->w) / 2, (height - icon->h) / 2, icon->w, icon->h};
+        SDL_RenderCopy(renderer, shown, nullptr, &middle);
+        SDL_DestroyTexture(shown);
+    }
+    SDL_RenderPresent(renderer);
+    SDL_FreeSurface(icon);
 }
 
 SDL_Rect Screen::area() const {

@@ -20,6 +20,8 @@ public:
     Screen(const Screen&) = delete;
     Screen& operator=(const Screen&) = delete;
 
+    // Opens the window, with the game's icon on a plain colour until the first scene can be drawn.
+    void open(const std::string& icon, Color behind);
     void draw();                        // what the stage shows just now
     SDL_Surface* capture();
     void save(const std::string& pngFile);

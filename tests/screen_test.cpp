@@ -47,4 +47,19 @@ TEST(Screen, KeepsItsShapeInAWindowOfAnother) {
     SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
 }
 
+TEST(Screen, OpensWithTheIconBeforeThereIsAScene) {
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+    Screen screen(400, 300, false);
+    screen.open("Icon.png", {10, 20, 30});
+    auto pixel = [&](int x, int y) {
+        SDL_Rect one{x, y, 1, 1};
+        Uint32 color;
+        SDL_RenderReadPixels(screen.renderer, &one, SDL_PIXELFORMAT_ARGB8888, &color, 4);
+        return color & 0xffffff;
+    };
+    EXPECT_EQ(pixel(5, 5), 0x0a141eu);
+    EXPECT_NE(pixel(200, 150), 0x0a141eu);
+    SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
+}
+
 }  // namespace
