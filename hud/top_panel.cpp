@@ -238,14 +238,15 @@ void TopPanel::askForVideo(Reward reward, Popup& asking) {
 }
 
 void TopPanel::grant(Reward reward) {
-    if (PayReward() > 0) {
+    bool hasPaid = PayReward() > 0;
+    if (hasPaid) {
         counters.fillCoins(MiddleOfScreen, SHOPENABLE ? .5f : 1);
         shopScreen.leaveWithCoins();
     }
     if (reward == Reward::DoubleCoins) {
         messagePopup.close();
         startNextLevel(1.5f);
-    } else if (reward == Reward::MoreTime && !levelComplete) {
+    } else if (reward == Reward::MoreTime && !hasPaid && !levelComplete) {
         if (timedOut)
             for (Popup* popup : popups) popup->vanish();
         timePanel.addMinute();

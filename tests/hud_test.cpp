@@ -330,6 +330,21 @@ TEST(Rewards, AddTheMinuteAlsoWhenTheTimeWasBoughtMeanwhile) {
     EXPECT_TRUE(game.sees("02:59"));
 }
 
+TEST(Rewards, PayOnlyWhatWasAskedForLast) {
+    HudGame game;
+    game.setCoins(0);
+    game.play(UntilTimeIsUp + .3f);
+    game.tapAndWait("LF_Cont.png");             // a video for more time, which is closed before its end
+    game.tapAndWait("LF_CoinB.png");
+    game.tapAndWait("Buy Now");
+    game.tap("Shop_Gift_1.png");
+    game.phone->rewards = 1;
+    game.play(1);
+    EXPECT_EQ(COINCOUNT, 500);
+    EXPECT_TRUE(game.sees("LF_Popup.png"));
+    EXPECT_TRUE(game.sees("00:00"));
+}
+
 TEST(Rewards, OutliveAnImpatientTap) {
     HudGame game;
     game.panel->ShowLCPop(1000);
