@@ -43,6 +43,8 @@ Layer& Level::view(const std::string& background, const std::vector<int>& tasks)
 }
 
 void Level::checkRooms() const {
+    size_t places = plan.firstRoom.others.size();
+    if (places > 0 && places != views.size() - 1) throw mistake("each room but the first needs a place to hang");
     for (int task = 1; task <= TaskCount; ++task) {
         auto holdsTask = [task](const View& room) { return std::count(room.tasks.begin(), room.tasks.end(), task) > 0; };
         auto rooms = std::count_if(views.begin(), views.end(), holdsTask);
