@@ -57,7 +57,7 @@ struct Handling {
     Vec2 anchor{.5f, .5f};
     float turn = 0;
     bool mirrored = false;              // since level 31 its icon in the tray is mirrored, too
-    int task = 0;                       // 0: the one after that of the tool before
+    int task = 0;                       // 0: its place among the tools that mend something
     float iconScale = 0;                // in the tray; 0: as it fits
     float iconTurn = 0;
     Vec2 dropOffset{};                  // where the tool works, seen from the finger ...
