@@ -63,7 +63,7 @@ public:
     Act& fadeTo(float opacity, float seconds, Ease = steady);
     Act& fadeIn(float seconds, Ease = steady);
     Act& fadeOut(float seconds, Ease = steady);
-    Act& blink(int times, float seconds);
+    Act& blink(int times, float seconds);           // stopped halfway, it may leave the node hidden
     // A lamp that comes on or dies: through these opacities.
     Act& flicker(const std::vector<float>& opacities, float secondsEach = .25f);
     Act& revealTo(Vec2 share, float seconds);       // fills a bar

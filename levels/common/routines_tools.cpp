@@ -36,6 +36,6 @@ void putBulbIn(Repair& r, Sprite& lamp, const std::string& whole, Vec2 at) {
 
 void putInPlace(Repair& r, Sprite& object, const std::string& whole) {
     r.tool().at(.2f).park();
-    r.on(object).picture(whole).sound("item_move.mp3");
+    r.on(object).sound("item_move.mp3").at(.2f).picture(whole);
     r.finish(.5f, .5f);
 }

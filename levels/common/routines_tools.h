@@ -45,5 +45,5 @@ void renew(Repair&, Node& damage, const Renewal& how);
 // The bulb hops into the lamp, which takes its whole picture with a flash. Its light is told beside it: from 0.5 s on.
 // Finishes at 1.5 s.
 void putBulbIn(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
-// The tool is the very thing that was missing: it is in place at once. Finishes at 0.5 s.
+// The tool is the very thing that was missing: it takes its place at 0.2 s. Finishes at 0.5 s.
 void putInPlace(Repair&, Sprite& object, const std::string& whole);

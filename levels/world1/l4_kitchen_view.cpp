@@ -72,7 +72,7 @@ private:
 
     void changeBulb(Repair& r) {
         putInPlace(r, lamp, "L4_BGObj1_1.png");
-        r.on(lampLight).show();
+        r.on(lampLight).at(.2f).show();
     }
 
     void fillFloor(Repair& r) {
