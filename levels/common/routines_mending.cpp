@@ -78,10 +78,10 @@ void rubIn(Repair& r, const Several& mark, const Creaming& how) {
 }
 
 void fillCrack(Repair& r, const Filling& how) {
-    r.tool().place(how.from).times(5, toAndFro(how.to, how.from, .4f));
+    r.tool().place(how.from).times(5, toAndFro(how.to - how.from, .4f));
     r.tool().times(5, rocking(30, .2f));
-    r.tool().at(3.7f).park();
-    r.puff(0, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = 3.7f, .color = Grey});
+    r.tool().at(how.until).park();
+    r.puff(0, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = how.until, .color = Grey});
     r.at(0).sound("WaterClean.mp3");
     r.finish(3, 3);
 }

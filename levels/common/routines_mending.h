@@ -83,6 +83,7 @@ void rubIn(Repair&, const Several& mark, const Creaming& how);
 // The trowel fills a crack in the floor. What the crack looks like meanwhile is told beside it. Finishes at 3 s.
 struct Filling {
     Vec2 from, to;
+    float until = 3.7f;                 // the trowel is gone
 };
 void fillCrack(Repair&, const Filling& how);
 
