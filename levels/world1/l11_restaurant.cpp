@@ -15,12 +15,13 @@ public:
              {.picture = "L11_UseMop.png", .dropOffset = {0, -100}}},
             {"L11_BTool_6.png", {{118, 537}}, &This::changeWaterBottle},
             {"L11_BTool_7.png", {{685, 421}}, &This::sweepUpLeftovers},
-            {"L8_PanelTool6.png", {{940, 540}}, &This::changeBulb, {.picture = "L13_UseTool2.png"}},
+            {"L8_PanelTool6.png", {{940, 540}}, &This::changeBulb, {.picture = "L13_UseTool2.png", .scale = .85f}},
             {"L11_BTool_9.png", {{954, 270}}, &This::chaseCockroach, {.picture = "L11_UTool_9.png"}},
             {"L10_BTool_10.png"},
             {"L1_BTool_15.png"},
             {"L11_BTool_12.png", {{309, 332}}, &This::trapMouse, {.picture = "L11_UseMouseTrap_1.png"}},
-            {"L8_PanelTool9.png", {{468, 485}}, &This::changeMirrorGlass},
+            {"L8_PanelTool9.png", {{468, 485}}, &This::changeMirrorGlass,
+             {.picture = "L8_UseTool9.png", .scale = 1.23f}},
             {"L10_BTool_7.png", {{728, 241}, {5, 1.25f}, -35}, &This::vacuumFloor, {.picture = "L10_Use_Vaccum.png"}},
             {"L1_BTool_13.png"},
         });
@@ -118,6 +119,7 @@ private:
 
     void changeMirrorGlass(Repair& r) {
         renew(r, mirrorCrack, {.shine = {.from = {423, 454}, .to = {507, 502}}, .at = mirrorCrack.position});
+        r.on(mirrorCrack).at(.5f).hide();                   // the new mirror covers it, and fades into the old one
     }
 
     void vacuumFloor(Repair& r) {
