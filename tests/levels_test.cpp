@@ -190,6 +190,21 @@ TEST(Cobweb, IsDustedOffToTheLastStroke) {
     EXPECT_GT(clouds(), before);
 }
 
+TEST(Garage, ALampThatIsMendedBeforeOrDuringTheQuakeStaysLit) {
+    for (float seconds : {0.f, .6f, 1.f}) {             // after the tray has come, half a second before the quake
+        LevelGame game(13);
+        game.player.waitForTray();
+        game.play(seconds);
+        game.player.begin(2);
+        game.play(3);
+        auto& all = game.level.children();
+        EXPECT_TRUE(std::any_of(all.begin(), all.end(), [](auto& node) {
+            auto* sprite = dynamic_cast<Sprite*>(node.get());
+            return sprite && sprite->pictureFile() == "L13_BGObj4_1.png";
+        })) << seconds;
+    }
+}
+
 TEST(Hint, PointsAtTheFirstOpenTaskUntilAToolIsPicked) {
     for (auto shape : Screenshapes) {
         LevelGame game(71, shape);

@@ -86,11 +86,10 @@ private:
         s.loop("Fire_SFX.mp3", 0);
         s.on(securityCamera).picture("L13_BGObj3.png");
         s.on(cameraScrew).show();
-        // The tray is open already: who is quick has mended these two before they break.
-        if (!isMended(2))
+        s.on(wheel).leave({-15, -60});
+        if (!isMended(2))               // the tray is there already, for whoever is quick
             s.on(lamp).picture("L13_BGObj4.png").at(.2f)
                 .times(4, Act().frames({"L13_BGObj4_1.png", "L13_BGObj4.png"}, .075f));
-        if (!isMended(8)) s.on(wheel).leave({-15, -60});
 
         s.all({&bareWall, &oil, &floorCrack}, Act().at(.2f).scaleTo(1, .2f, backOut));
         s.puff(0, "OlidFalling.plist", oil.position);
@@ -111,7 +110,7 @@ private:
     void changeBulb(Repair& r) {
         r.tool().at(.2f).park();
         r.at(0).sound("item_move.mp3");
-        r.on(lamp).stopOthers().at(.2f).picture("L13_BGObj4_1.png");
+        r.on(lamp).at(.2f).stopOthers().picture("L13_BGObj4_1.png");
         r.finish(.5f, .5f);
     }
 
@@ -147,7 +146,7 @@ private:
         r.tool().turnBy(360, .7f);
         r.tool().scaleTo(0, .6f);
         r.at(0).sound("item_move.mp3");
-        r.on(wheel).stopOthers().at(.3f).place(wheel.home).fadeIn(0);
+        r.on(wheel).at(.3f).stopOthers().place(wheel.home).fadeIn(0);
         r.finish(.3f, .3f);
     }
 
