@@ -25,6 +25,12 @@ void crawl(Sprite& cockroach) {
     cockroach.act().forever(Act().moveBy({60, 30}, 1).turnTo(-180, 0).moveBy({-60, -30}, 1).turnTo(0, 0));
 }
 
+void crawlUp(Sprite& cockroach) {
+    cockroach.act().forever(Act().frames("L11_CockA_%d.png", 1, 7, .1f)
+                                .frames({"L11_CockA_6.png", "L11_CockA_4.png", "L11_CockA_2.png"}, .1f));
+    cockroach.act().forever(Act().moveBy({25, 25}, 1).turnTo(180, 0).moveBy({-25, -25}, 1).turnTo(0, 0));
+}
+
 void partClouds(Story& s, Node& left, Node& right) {
     s.on(left).at(1).moveBy({-1000, 0}, 2.5f);
     s.on(right).at(1).moveBy({1000, 0}, 2.5f);

@@ -10,7 +10,8 @@ void swayAndBreathe(Node& tree);
 // Swells a little, once a second: an animal at rest.
 void breathe(Node& animal, float smallest = .95f, float largest = 1);
 void walkToAndFro(Sprite& animal, Vec2 there);
-void crawl(Sprite& cockroach);
+void crawl(Sprite& cockroach);          // L4_BGObj10_1.png
+void crawlUp(Sprite& cockroach);        // L11_CockA_1.png
 
 // ---- weather
 // Two banks of clouds hide the scene when the level opens; they are out of sight after 3.5 s.

@@ -86,3 +86,6 @@ struct Trapping {
     Vec2 at, away;
 };
 void catchMouse(Repair&, Node& mouse, const Trapping& how);
+// The eagle comes down to this place and is off with the mouse; the caught one hangs hidden in its claws until then.
+// Finishes at 4 s.
+void sendEagle(Repair&, Sprite& eagle, Node& mouse, Node& caughtMouse, Vec2 downTo);

@@ -27,9 +27,7 @@ public:
         });
         mouse.act().forever(Act().frames("L11_MouseA%d.png", 1, 12, .083f));
         walkToAndFro(mouse, {350, 313});
-        cockroach.act().forever(Act().frames("L11_CockA_%d.png", 1, 7, .1f)
-                                    .frames({"L11_CockA_6.png", "L11_CockA_4.png", "L11_CockA_2.png"}, .1f));
-        cockroach.act().forever(Act().moveBy({25, 25}, 1).turnTo(180, 0).moveBy({-25, -25}, 1).turnTo(0, 0));
+        crawlUp(cockroach);
         lampLight.act().forever(Act().turnBy(360, .6f));
     }
 

@@ -154,15 +154,7 @@ private:
         r.at(0).sound("Ani_lion.mp3");
     }
 
-    void catchMouse(Repair& r) {
-        r.tool().park();
-        r.on(eagle).forever(Act().frames("L15_EgaleA%d.png", 1, 9, .08f));
-        r.on(eagle).moveTo({110, 294}, 3).moveTo({-300, 600}, 3);
-        r.sounds("L15_EagleSnd.mp3", {.25f, 3.25f});
-        r.on(mouse).at(2.5f).stopOthers().jumpTo({110, 274}, 20, .5f).also().scaleTo(.4f, .5f).hide();
-        r.on(caughtMouse).at(3).show().sound("L11_MouseScreamSnd.mp3");
-        r.finish(4);
-    }
+    void catchMouse(Repair& r) { sendEagle(r, eagle, mouse, caughtMouse, {110, 294}); }
 
     void feedRabbit(Repair& r) { eatInstead(r, {&rabbit}, eatingRabbit, .2f, 4.2f); }
 
