@@ -28,6 +28,8 @@ public:
 
 private:
     Sprite& shop = sprite("L14_BG.png", {512, 384});
+    Sprite& fuseBox = sprite("L14_BGObj9_2.png", {759, 445});
+    Particles& sparks = particles("SparkParticle.plist", {741, 413}, {.running = false});  // behind ball and table
     Sprite& ballShadow = sprite("ball_shadow.png", {654, 377});
     Sprite& till = sprite("L14_BGObj5_1.png", {908, 413});
     Sprite& table = sprite("L14_BGObj1.png", {780, 260});
@@ -39,7 +41,6 @@ private:
     Sprite& lamp = sprite("L14_BGObj6_1.png", {992, 530});
     Sprite& radio = sprite("L14_BGObj7_1.png", {118, 349});
     Sprite& dirt = sprite("L14_BGObj8.png", {620, 584}, {.opacity = 0});
-    Sprite& fuseBox = sprite("L14_BGObj9_2.png", {759, 445});
     Sprite& largeCobweb = sprite("L14_BGObj10.png", {265, 463}, {.opacity = 0});
     Sprite& televisionPicture = sprite("L14_BGObj11.png", {182, 535});
     Sprite& smallCobweb = sprite("L14_BGObj12.png", {211, 409}, {.opacity = 0});
@@ -47,7 +48,6 @@ private:
     Sprite& pumpHandle = sprite("L14_PumpBack.png", {570, 534}, {.visible = false});
     Sprite& pump = sprite("L14_PumpUse.png", {593, 460}, {.visible = false});
     Sprite& stitches = sprite("L14_Niddle1.png", {403, 306}, {.visible = false});
-    Particles& sparks = particles("SparkParticle.plist", {741, 413}, {.running = false});
 
     static Act scanning() { return Act().frames("L14_BGObj5_%d.png", 1, 4, .3f); }
 
@@ -81,8 +81,8 @@ private:
     void sewUpBeanbag(Repair& r) {
         sewUp(r, stitches, {.at = {454, 242}, .bob = {-30, 0}, .way = {5, 85}});
         r.on(stitches).frames("L14_Niddle%d.png", 1, 9, .3f);
-        r.on(tear).scaleTo({0, 1}, 2.5f).also().moveBy({-6, 0}, 2.5f);
-        r.all({&stitches, &tornThreads}, Act().at(2.6f).hide());
+        r.all({&tear, &tornThreads}, Act().scaleTo({0, 1}, 2.5f).also().moveBy({-6, 0}, 2.5f));
+        r.on(stitches).at(2.6f).hide();
     }
 
     void putScannerBack(Repair& r) {
@@ -93,6 +93,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
+        r.tool().place({992, 544});
         putInPlace(r, lamp, "L14_BGObj6_1.png");
         r.on(lampLight).show();
     }
@@ -131,7 +132,8 @@ private:
         for (float time : {0.f, 1.4f, 2.8f}) r.puff(time, "DustPar.plist", r.hand, {40, 30}, {.z = -1});
         r.at(0).sound("dust rub.mp3");
         r.sounds("brush.mp3", {.86f, 1.72f, 2.58f});
-        r.on(dirt).at(.4f).fadeOut(1);
+        r.on(dirt).at(.4f).scaleTo(.4f, 3.4f);
+        r.on(dirt).at(2.8f).fadeOut(1);
         r.finish(4, 4);
     }
 
