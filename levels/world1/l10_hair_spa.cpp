@@ -34,14 +34,14 @@ private:
     Sprite& mirrorLamps = sprite("L10_TopLight.png", {290, 580});
     Sprite& floorDust = sprite("L10_FloorDust.png", {650, 260}, {.scale = 0});
     Sprite& puddle = sprite("L10_WaterFloor.png", {525, 410}, {.scale = 0});
-    Sprite& largeCobweb = sprite("L10_Web_1.png", {75, 495});
-    Sprite& smallCobweb = sprite("L10_Web_2.png", {133, 516});
+    Sprite& largeCobweb = sprite("L10_Web_1.png", {75, 495}, {.scale = 0});
+    Sprite& smallCobweb = sprite("L10_Web_2.png", {133, 516}, {.scale = 0});
     Sprite& chair = sprite("L10_Chair2.png", {890, 295});
     Sprite& tear = sprite("L10_Sofa_2.png", {202, 236}, {.scale = 0});
     Sprite& stuffing = sprite("L10_Sofa_1.png", {202, 236}, {.scale = 0});
     Sprite& stitches = sprite("NiddleStep6.png", {194, 248}, {.turn = -55, .visible = false});
     Sprite& spill = sprite("L10_TableDust.png", {465, 310}, {.scale = 0});
-    Sprite& televisionPicture = sprite("L10_TvFrame.png", {720, 530}, {.opacity = 0});
+    Sprite& televisionPicture = sprite("L10_TvFrame.png", {720, 530});
     Sprite& dustbin = sprite("L10_Use_Dustbin.png", {450, 225});
     Sprite* const rubbish[5]{
         &sprite("L10_BinDust_1.png", {259, 270}, {.scale = 0}),
@@ -56,18 +56,20 @@ private:
     static constexpr Color WallColor{249, 194, 207};
 
     void damage(Story& s) override {
-        s.on(televisionPicture).fadeIn(0).blink(4, .6f).fadeOut(0);
+        s.on(televisionPicture).blink(4, .6f).fadeOut(0);
         s.on(chair).at(1.5f).picture("L10_Nchair_1.png");
         s.on(dustbin).at(1.5f).picture("L10_Use_Dustbin3.png").moveBy({-25, 0}, 0).at(1.75f).fadeOut(.25f);
         s.all(rubbish, Act().at(1.5f).scaleTo(1, .5f, backOut));
 
         auto soon = [] { return randomReal(1, 1.5f); };
-        s.on(stuffing).at(soon()).scaleTo(1, .5f, backOut);
-        float t = soon();
-        s.puff(t, "L10_SpiderPar.plist", tear.position, {.seconds = .2f});
-        s.on(tear).at(t).scaleTo(1, .5f, backOut);
-        s.puff(soon(), "L10_SpiderPar.plist", {112, 507}, {.seconds = .2f});
-        t = soon();
+        auto tatter = [&](const Several& things, Vec2 middle) {
+            const float t = soon();
+            s.puff(t, "L10_SpiderPar.plist", middle, {.seconds = .2f});
+            s.all(things, Act().at(t).scaleTo(1, .5f, backOut));
+        };
+        tatter({&tear, &stuffing}, tear.position);
+        tatter({&largeCobweb, &smallCobweb}, {112, 507});
+        const float t = soon();
         popIn(s, puddle, t, "L10_SplashWaterPar.plist");
         s.at(t).sound("L2_LiquidSpread.mp3");
         popIn(s, mirrorDust, soon(), "DustPar.plist");
