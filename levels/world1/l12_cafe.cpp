@@ -22,7 +22,7 @@ public:
             {"L12_BTool_1.png", {{189, 530}}, &This::changeNeonTube},
             {"L10_BTool_3.png", {{739, 273}}, &This::sewUpSofa, {.picture = "L14_UseTool3.png"}},
             {"L10_BTool_4.png"},
-            {"L12_BTool_2.png", {{942, 386}}, &This::changePillow},
+            {"L12_BTool_2.png", {{942, 386}}, &This::changePillow, {.picture = "L12_Pillow.png"}},
         });
         cableSparks.act().forever(toAndFro({310, 521}, {280, 546}, .5f));
     }
@@ -49,7 +49,7 @@ private:
     Sprite& freshLeaves = sprite("L12_Plant12.png", {650, 530});
     Sprite& wiltedFlowers = sprite("L12_Plant21.png", {690, 510});
     Sprite& freshFlowers = sprite("L12_Plant22.png", {690, 510});
-    Sprite& deadNeon = sprite("L12_SignB.png", {200, 550});
+    Sprite& neonBoard = sprite("L12_SignB.png", {200, 550});
     Sprite& neonLight = sprite("L12_SignB2.png", {200, 550});
     Sprite& cakeCabinet = sprite("L12_MBox1.png", {150, 320});
     Sprite& glassHole = sprite("L12_MBox2.png", {155, 365}, {.scale = 0});
@@ -63,6 +63,7 @@ private:
         s.on(cableSparks).at(1).show();
         breakInto(s, lamp, 1, "L12_Lamp_2.png", "L1_WoodCutPar.plist");
         breakInto(s, openSign, 1, "L12_CafeSign_2.png", "L1_WoodCutPar.plist");
+        s.on(neonBoard).at(1).picture("L12_SignB3.png");
         s.on(neonLight).at(.25f).blink(5, .75f).picture("L12_SignB1.png").forever(Act().blink(1, .5f));
 
         s.all({&freshLeaves, &freshFlowers}, Act().at(.5f).fadeOut(1));
@@ -79,7 +80,7 @@ private:
     void glueLamp(Repair& r) {
         r.tool().turnTo(180, 0);
         rubIn(r, {&lamp}, {.at = {987, 546}, .to = {983, 546}, .back = Vec2{934, 610}, .finish = 3});
-        r.on(mendedLamp).at(.5f).fadeIn(2);
+        r.on(mendedLamp).at(.5f).fadeIn(.5f);       // behind the broken one, which hides it at first
         r.on(lampLight).at(2.5f).blink(5, .5f).show();
     }
 
@@ -90,7 +91,7 @@ private:
     }
 
     void waterPlants(Repair& r) {
-        water(r, {.at = {765, 595}, .stroke = {-25, 25}, .tilt = -45});
+        water(r, {.at = {765, 595}, .stroke = {-25, 0}, .tilt = -45});
         r.puff(.5f, "WaterCanPar.plist", r.hand, {20, 55}, {.seconds = 4, .turn = 90});
         r.all({&freshLeaves, &freshFlowers}, Act().at(.5f).fadeIn(4));
         r.all({&wiltedLeaves, &wiltedFlowers}, Act().at(3.5f).fadeOut(1));
@@ -117,8 +118,9 @@ private:
     }
 
     void changeNeonTube(Repair& r) {
-        r.tool().jumpTo(deadNeon.position, 100, .5f).also().turnBy(360, .5f)
+        r.tool().jumpTo(neonBoard.position, 30, .5f).also().turnBy(360, .5f)
             .moveBy({-14, -30}, .1f).at(1.5f).park();       // into its holders, until it shines
+        r.on(neonBoard).at(.6f).picture("L12_SignB.png");
         r.on(neonLight).at(.5f).stopOthers().show().sound("L10_TVRemoteSnd2.mp3").blink(5, .75f)
             .at(1.5f).picture("L12_SignB2.png");
         r.finish(1.5f);
