@@ -17,7 +17,7 @@ public:
             {"L13_PanelTool4.png"},
             {"L13_PanelTool5.png", {{521, 311}}, &This::putOutFire, {.picture = "L13_UseTool5.png"}},
             {"L13_PanelTool6.png", {{144, 284}}, &This::mopUpOil,
-             {.picture = "L13_UseTool6.png", .anchor = {.5f, .64f}, .dropOffset = {0, -70}}},
+             {.picture = "L13_UseTool6.png", .anchor = {.5f, .72f}, .dropOffset = {0, -70}}},
             {"L13_PanelTool7.png", {{809, 535}}, &This::paintWall, {.picture = "L13_UseTool7.png"}},
             {"L13_PanelTool8.png", {{81, 548}}, &This::screwCameraTight,
              {.picture = "L13_UseTool8.png", .anchor = {.47f, .39f}, .mirrored = true}},
@@ -67,7 +67,7 @@ private:
     Sprite& bareWall = sprite("L13_BGObj5.png", {812, 530}, {.scale = 0});
     Sprite& floorCrack = sprite("L13_BGObj7.png", {595, 207}, {.scale = 0});
     Sprite& cameraScrew = sprite("L13_CameraScre1.png", {62, 540}, {.visible = false});
-    Particles& fire = particles("FirePar.plist", {500, 335}, {.running = false});
+    Particles& fire = particles("FirePar.plist", {508, 320}, {.running = false});
     Sprite& hose = sprite("L13_CarwashPipe.png", {928, 259}, {.z = 10, .visible = false});
     Particles& water = particles(hose, "WaterCar.plist", {145, 252}, {.z = -1});
     Label& pressure = SH.GetLabel(*this, "0", {255, 127, 0}, {239, 364}, 18);      // on the inflator's display
@@ -108,7 +108,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        r.tool().at(.2f).park();
+        r.tool().moveTo(lamp.position, .2f).also().scaleTo(.85f, .2f).park();
         r.at(0).sound("item_move.mp3");
         r.on(lamp).at(.2f).stopOthers().picture("L13_BGObj4_1.png");
         r.finish(.5f, .5f);
@@ -116,7 +116,7 @@ private:
 
     void fillFloor(Repair& r) {
         fillCrack(r, {.from = {622, 210}, .to = {652, 270}, .until = 3});
-        r.on(floorCrack).at(3).picture("L13_BGObj7_2.png").fadeOut(1);
+        r.on(floorCrack).at(1.2f).picture("L13_BGObj7_2.png").at(2.3f).fadeOut(1);
     }
 
     void putOutFire(Repair& r) {
@@ -138,13 +138,14 @@ private:
         r.at(0).sound("Screw.mp3").at(1.1f).sound("item_move.mp3");
         r.on(cameraScrew).frames("L13_CameraScre%d.png", 1, 3, .3f).at(1.1f).hide();
         r.on(cameraScrew).at(.2f).moveBy({-6, 10}, .9f);
-        r.on(securityCamera).at(1.1f).forever(Act().frames("L13_BGObj3_%d.png", 1, 3, .4f));
+        r.on(securityCamera).at(1.1f).forever(
+            Act().frames({"L13_BGObj3_1.png", "L13_BGObj3_2.png", "L13_BGObj3_1.png", "L13_BGObj3_3.png"}, .4f));
         r.finish(1.7f, 1.7f);
     }
 
     void changeWheel(Repair& r) {
-        r.tool().turnBy(360, .7f);
-        r.tool().scaleTo(0, .6f);
+        Vec2 axle = toLocal(blueCar.toStage(wheel.home));
+        r.tool().moveTo(axle, .3f).also().scaleTo(.65f, .3f).also().turnBy(360, .3f).park();
         r.at(0).sound("item_move.mp3");
         r.on(wheel).at(.3f).stopOthers().place(wheel.home).fadeIn(0);
         r.finish(.3f, .3f);
@@ -154,7 +155,7 @@ private:
         r.tool().park();
         r.on(hose).show().times(3, toAndFro({1059, 324}, hose.position, .6f)).at(4).park();
         r.at(0).sound("showerWater.mp3");
-        r.on(mud).at(1.3f).fadeOut(1).also().moveBy({0, -50}, 1);
+        r.on(mud).at(1.3f).fadeOut(1).also().moveBy({0, -12}, 1);
         r.finish(4, 4);
     }
 
@@ -162,8 +163,8 @@ private:
         r.tool().place({325, 410}).at(1).moveTo({276, 395}, .5f).at(2.5f).moveTo({240, 384}, .5f)
             .at(4).moveTo({300, 327}, .5f).at(5).park();
         r.loop("L1_WeldSnd.mp3", 0, 5);
-        const float welded[]{1, 2.5f, 3.5f, 4.5f};
-        for (int n = 0; n < 4; ++n) r.on(*cracks[n]).at(welded[n]).fadeOut(.2f);
+        const float welded[]{.5f, 2, 3.5f, 4.5f};       // each goes while the flame is on it
+        for (int n = 0; n < 4; ++n) r.on(*cracks[n]).at(welded[n]).fadeOut(.5f);
         r.finish(5, 5);
     }
 };
