@@ -11,8 +11,8 @@ void putOut(Repair& r, const Several& fire, const Foaming& how) {
 }
 
 void smother(Repair& r, Particles& fire, const Smothering& how) {
-    r.tool().place(how.at).times(3, toAndFro({0, 50}, .4f)).at(3).park();
-    r.puff(0, "FireExtingusher.plist", r.hand, how.nozzle, {.seconds = 3, .turn = -43});
+    r.tool().place(how.at).times(3, toAndFro(how.stroke, .4f)).at(3).park();
+    r.puff(0, "FireExtingusher.plist", r.hand, how.nozzle, {.seconds = 3, .turn = how.foamTurn});
     r.sounds("L1_PumpAirSnd.mp3", {.5f, 1, 1.5f});
     r.on(fire).at(2).stopEmitting();
     r.finish(3, 3);

@@ -14,7 +14,8 @@ struct Foaming {
 void putOut(Repair&, const Several& fire, const Foaming& how);
 // Short bursts of foam; the flames die out by themselves. Finishes at 3 s.
 struct Smothering {
-    Vec2 at, nozzle;
+    Vec2 at, nozzle, stroke{0, 50};
+    int foamTurn = -43;
 };
 void smother(Repair&, Particles& fire, const Smothering& how);
 
