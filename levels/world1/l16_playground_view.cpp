@@ -1,0 +1,173 @@
+// Level 16: a playground. The bouncy castle loses its air, the hut catches fire, and tent, bars and bench give way.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L16_PlaygorundView : public LevelOf<L16_PlaygorundView> {
+public:
+    L16_PlaygorundView()
+        : LevelOf({.number = 16, .spotScale = 2.75f, .dropScale = 1.25f,
+                   .intro = {.shake = 3.5f, .crash = 4, .damage = 4, .tray = 5.5f, .unlock = 0,
+                             .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "EQuakeSnd.mp3",
+                                        "L10_TVRemoteSnd1.mp3", "L10_TVRemoteSnd2.mp3", "Air out of ball.mp3"}}}) {
+        SetBottomPanel({
+            {"L16_PanelTool1.png", {{238, 493}}, &This::pumpUpCastle},
+            {"L16_PanelTool2.png", {{733, 244}}, &This::clearLitterAway},
+            {"L16_PanelTool3.png", {{771, 585}}, &This::putOutFire},
+            {"L13_PanelTool15.png", {{47, 550}}, &This::paintPlayhouse},
+            {"L13_PanelTool10.png", {{928, 374}}, &This::weldClimbingFrame, {.picture = "L13_UseTool10.png"}},
+            {"L14_PanelTool3.png", {{542, 430}}, &This::sewUpTent, {.picture = "L14_UseTool3.png"}},
+            {"L14_UseTool1.png", {{958, 561}}, &This::gluePinwheel},
+            {"L3_PanelTool4.png"},
+            {"L14_UseTool9.png", {{146, 367}}, &This::brushSlideClean},
+            {"L8_PanelTool4.png"},
+            {"L8_PanelTool6.png", {{143, 257}}, &This::changeBulb, {.picture = "L8_UseTool6.png"}},
+            {"L8_PanelTool8.png"},
+            {"L14_PanelTool2.png"},
+            {"L8_PanelTool1.png", {{993, 257}}, &This::mendBench, {.picture = "L8_UseTool1.png"}},
+            {"L4_PanelTool1.png"},
+        });
+        particles(hand(5), "L1_WeldPar.plist", {110, 50}, {.z = -1});
+    }
+
+private:
+    Sprite& playground = sprite("L16_BG.png", {512, 384});
+    Sprite& largeTree = sprite("L16_Tree1.png", {-39, 667});
+    Sprite& smallTree = sprite("L16_Tree2.png", {185, 696});
+    Sprite& castle = sprite("L16_BGObj1_4.png", {222, 528});
+    Sprite& lamp = sprite("L16_BGObj2_1.png", {146, 180});
+    Sprite& climbingFrame = sprite("L16_BGObj3.png", {930, 402});
+    Sprite& bareBoards = sprite("L16_BGObj4.png", {44, 561}, {.scale = 0});
+    Sprite& shoePrints = sprite("L16_BGObj5.png", {113, 408}, {.scale = 0});
+    Sprite& tear = sprite("L16_BGObj6.png", {548, 448}, {.scale = 0});
+    Sprite& bench = sprite("L16_BGObj7_1.png", {991, 296});
+    Sprite& pinwheel = sprite("L16_BGObj8_2.png", {938, 570});
+    Sprite& rightBreak = sprite("L16_BGObj3_1.png", {950, 370}, {.scale = 0});
+    Sprite& leftBreak = sprite("L16_BGObj3_2.png", {913, 380}, {.scale = 0});
+    Particles& fire = particles("FirePar.plist", {778, 584}, {.running = false});
+    Sprite* const litter[5]{
+        &sprite("L16_DustObj1.png", {670, 263}, {.scale = 0, .z = 5}),
+        &sprite("L16_DustObj2.png", {737, 284}, {.scale = 0, .z = 5}),
+        &sprite("L16_DustObj3.png", {711, 222}, {.scale = 0, .z = 5}),
+        &sprite("L16_DustObj4.png", {795, 229}, {.scale = 0, .z = 5}),
+        &sprite("L16_DustObj5.png", {771, 259}, {.scale = 0, .z = 5}),
+    };
+    Sprite& airPump = sprite("L16_FillAirMachine1.png", {349, 543}, {.visible = false});
+    Sprite& stitches = sprite("L16_BGObj6_1.png", {552, 444}, {.visible = false});
+    Sprite& newBoard = sprite("L16_WoodenTile.png", {979, 283}, {.visible = false});
+    Sprite& firstNail = sprite("L16_Khili1.png", {982, 302}, {.visible = false});
+    Sprite& secondNail = sprite("L16_Khili1.png", {966, 288}, {.visible = false});
+    Sprite& binBack = sprite("L16_UseDustbinback.png", {679, 355}, {.visible = false});
+    Sprite& binFront = sprite("L16_UseDustbinFront.png", {679, 355}, {.z = 3, .visible = false});
+    Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
+    Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
+
+    static constexpr Color PaintColor{244, 82, 63};
+
+    void intro(Story& s) override { partClouds(s, leftCloud, rightCloud); }
+
+    void damage(Story& s) override {
+        rain(s, 0, 1);
+        s.on(castle).at(.1f).frames("L16_BGObj1_%d.png", 4, 1, .3f);
+        s.on(lamp).times(4, Act().frames({"L16_BGObj2_1.png", "L16_BGObj2.png"}, .1f));
+        s.on(fire).startEmitting();
+        s.loop("Fire_SFX.mp3", 0);
+
+        s.all({&bareBoards, &rightBreak, &leftBreak, &tear, &shoePrints}, Act().scaleTo(1, .2f, backOut));
+        s.puff(0, "L1_PainPar.plist", bareBoards.position, {.color = PaintColor});
+        s.puff(0, "L13_SpiderPar.plist", tear.position);
+        s.puff(0, "DustPar.plist", shoePrints.position);
+        s.puff(0, "WoodCutPart.plist", {982, 282});
+        s.on(bench).picture("L16_BGObj7.png");
+        s.on(pinwheel).picture("L16_BGObj8.png").sound("Niddle_Sewing.mp3");
+
+        s.inTurn(litter, .1f, .1f, Act().scaleTo(1, .2f, backOut));
+        s.sounds("ExitSFX.mp3", {.2f, .4f, .6f, .8f, 1});
+    }
+
+    void pumpUpCastle(Repair& r) {
+        r.tool().park();
+        r.on(airPump).show().at(3).park();
+        r.on(airPump).forever(Act().frames("L16_FillAirMachine%d.png", 1, 4, .3f));
+        r.on(castle).at(.6f).frames("L16_BGObj1_%d.png", 1, 4, .5f);
+        r.sounds("L1_PumpAirSnd.mp3", {.6f, 1.2f, 1.8f, 2.4f});
+        r.finish(3, 3);
+    }
+
+    void clearLitterAway(Repair& r) {
+        r.tool().park();
+        r.all({&binBack, &binFront}, Act().show().at(2.5f).moveBy({1500, 0}, .5f).park());
+        r.inTurn(litter, .3f, .3f, Act().jumpTo({676, 431}, 20, .5f).setZ(0).moveBy({0, -100}, .2f).park());
+        r.sounds("ExitSFX.mp3", {.3f, .6f, .9f, 1.2f, 1.5f, 1.8f, 2.1f});
+        r.finish(3, 3);
+    }
+
+    void putOutFire(Repair& r) {
+        smother(r, fire, {.at = {840, 578}, .nozzle = {13, 73}, .stroke = {0, -40}, .foamTurn = 25});
+        r.endLoop("Fire_SFX.mp3", 2);
+    }
+
+    void paintPlayhouse(Repair& r) {
+        r.tool().place({78, 564}).sound("cream rub.mp3").times(2, toAndFro({53, 523}, {78, 564}, .6f))
+            .moveTo({53, 523}, .6f).park();
+        r.puff(.6f, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = 2.4f, .color = PaintColor});
+        r.on(bareBoards).at(.4f).fadeOut(2);
+        r.finish(3, 3);
+    }
+
+    void weldClimbingFrame(Repair& r) {
+        r.tool().place({914, 388}).moveTo({888, 364}, .5f).at(1.5f).moveTo({861, 385}, .5f).at(4).park();
+        r.loop("L1_WeldSnd.mp3", 0, 4);
+        r.on(rightBreak).at(1).fadeOut(.5f);
+        r.on(leftBreak).at(2).fadeOut(.5f);
+        r.finish(4, 4);
+    }
+
+    void sewUpTent(Repair& r) {
+        r.tool().place({629, 379}).moveBy({-60, 90}, 3.6f).at(4).park();
+        r.tool().times(7, toAndFro({-40, 0}, .3f));
+        r.on(stitches).show().frames("L16_BGObj6_%d.png", 1, 14, .3f);
+        for (int stitch = 1; stitch <= 13; ++stitch) r.at(.3f * static_cast<float>(stitch)).sound("scissors2.mp3");
+        r.all({&stitches, &tear}, Act().at(4).hide());
+        r.finish(4, 4);
+    }
+
+    void gluePinwheel(Repair& r) {
+        r.tool().place({989, 629}).sound("cream rub.mp3")
+            .times(2, Act().moveTo({976, 584}, .6f).moveTo({1032, 621}, .6f).moveTo({989, 629}, .2f)
+                          .sound("cream rub.mp3"))
+            .at(3.3f).park();
+        r.on(pinwheel).at(3.3f).forever(Act().frames({"L16_BGObj8_1.png", "L16_BGObj8_2.png"}, .5f));
+        r.finish(3.3f, 3.3f);
+    }
+
+    void brushSlideClean(Repair& r) {
+        r.tool().place({101, 456}).times(3, toAndFro({186, 322}, {101, 456}, .6f)).at(4).park();
+        r.sounds("towel RUB.mp3", {.5f, 1, 1.5f, 2});
+        for (float time : {.5f, 1.f, 1.5f, 2.f}) r.puff(time, "DustPar.plist", r.hand, {30, 30});
+        r.on(shoePrints).at(.6f).fadeOut(2);
+        r.finish(4, 4);
+    }
+
+    // The lamp flickers round the new bulb, which hides the burst one until the lamp stays lit.
+    void changeBulb(Repair& r) {
+        r.tool().place({146, 223}).at(1).park();
+        r.at(0).sound("item_move.mp3").sound("L10_TVRemoteSnd1.mp3").sound("L10_TVRemoteSnd2.mp3");
+        r.on(lamp).times(3, Act().frames({"L16_BGObj2_1.png", "L16_BGObj2.png"}, .15f))
+            .at(1).picture("L16_BGObj2_1.png");
+        r.finish(.5f, .5f);
+    }
+
+    // Three blows for each nail.
+    void mendBench(Repair& r) {
+        r.tool().place({1003, 345}).wait(.2f)
+            .times(6, Act().wait(.2f).turnTo(-110, .2f).sound("HammerTap.mp3").turnTo(0, .2f)).at(4).park();
+        r.tool().at(2).moveTo({987, 331}, .3f);
+        r.all({&newBoard, &firstNail, &secondNail}, Act().show().at(4).hide());
+        r.on(firstNail).at(.6f).frames("L16_Khili%d.png", 2, 4, .6f);
+        r.on(secondNail).at(2.4f).frames("L16_Khili%d.png", 2, 4, .6f);
+        r.on(bench).at(4).picture("L16_BGObj7_1.png");
+        r.finish(4, 4);
+    }
+};
+
+static const LevelEntry entry(16, L16_PlaygorundView::createScene);
