@@ -66,17 +66,18 @@ private:
     static constexpr Color WallBlue{63, 134, 207};
 
     void plantTrees() {
-        auto plant = [this](const std::string& kind, const std::vector<Vec2>& places) {
+        auto plant = [this](int kind, const std::vector<Vec2>& places) {
+            std::string file = std::to_string(kind) + ".png";
             for (Vec2 at : places) {
-                Sprite& tree = sprite(trees, "L17_ExTree_" + kind, at, {.anchor = {.5f, 0}});
-                sprite(tree, "L17_ExTreeS_" + kind, tree.middle());
+                Sprite& tree = sprite(trees, "L17_ExTree_" + file, at, {.anchor = {.5f, 0}});
+                sprite(tree, "L17_ExTreeS_" + file, tree.middle());
                 swayAndBreathe(tree);
             }
         };
-        plant("1.png", {{899, 676}, {581, 620}, {155, 627}});
-        plant("2.png", {{23, 585}, {923, 538}});
-        plant("3.png", {{139, 562}, {-104, 521}});
-        plant("2.png", {{-52, 427}});
+        plant(1, {{899, 676}, {581, 620}, {155, 627}});
+        plant(2, {{23, 585}, {923, 538}});
+        plant(3, {{139, 562}, {-104, 521}});
+        plant(2, {{-52, 427}});
     }
 
     void intro(Story& s) override {
@@ -87,7 +88,8 @@ private:
     void damage(Story& s) override {
         s.all({&upperFire, &lowerFire, &hole, &sand}, Act().at(1).scaleTo(1, .5f));
         s.puff(1, "DustPar.plist", hole.position);
-        s.all(grass, Act().moveBy({0, -40}, 0).at(1).scaleTo(1, .5f).also().moveBy({0, 40}, .5f));     // from its foot up
+        // From its foot up.
+        s.all(grass, Act().moveBy({0, -40}, 0).at(1).moveBy({0, 40}, .5f).also().scaleTo(1, .5f));
         s.on(roofTear).at(1).fadeIn(.25f);
         s.puff(1, "L10_SpiderPar.plist", roofTear.position);
         popIn(s, wallCrack, randomReal(1, 1.5f), "L10_PainPar.plist", WallBlue);
