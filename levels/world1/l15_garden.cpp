@@ -133,9 +133,9 @@ private:
     void trimVines(Repair& r) { trim(r, vines, {.at = {43, 499}, .leaves = {53, 513}, .leavesZ = 11}); }
 
     void liftFallenTree(Repair& r) {
-        Sprite& onHook = sprite(r.hand, "L15_Tree2.png", {57, 55}, {.visible = false});
+        Sprite& onHook = sprite(r.hand, "L15_Tree2.png", {57, 42}, {.visible = false});
         liftTree(r, tree, onHook, {.in = {211, 315}, .up = {268, 300}, .away = {-700, 375}, .secondsAway = 2.5f,
-                                   .reach = {57, -61}});
+                                   .reach = {57, -48}});
     }
 
     void sendEagleAfterMouse(Repair& r) { sendEagle(r, eagle, mouse, caughtMouse, {512, 325}); }
