@@ -20,6 +20,8 @@ void walkToAndFro(Sprite& animal, Vec2 there) {
     animal.act().forever(Act().moveTo(there, 2).mirror().moveTo(animal.position, 2).mirror(false));
 }
 
+void drum(Sprite& gorilla) { gorilla.act().forever(Act().frames("L6_GorrilaAnim%d.png", 1, 12, .2f)); }
+
 void crawl(Sprite& cockroach) {
     cockroach.act().forever(Act().frames("L4_BGObj10_%d.png", 1, 6, .1f));
     cockroach.act().forever(Act().moveBy({60, 30}, 1).turnTo(-180, 0).moveBy({-60, -30}, 1).turnTo(0, 0));

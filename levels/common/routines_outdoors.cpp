@@ -1,5 +1,6 @@
 #include "levels/common/routines_outdoors.h"
 
+#include "levels/common/routines_life.h"
 #include "levels/common/routines_moves.h"
 
 void putOut(Repair& r, const Several& fire, const Foaming& how) {
@@ -117,6 +118,12 @@ void saw(Repair& r, Vec2 at) {
     r.tool().moveTo(at, .5f).then(toAndFro({-5, 5}, .15f)).times(6, toAndFro({-8, 8}, .15f)).wait(.25f).park();
     r.loop("L1_WoodCutSnd.mp3", .5f, 2.6f);
     r.finish(2.6f, 3);
+}
+
+void feedGorilla(Repair& r, Sprite& gorilla) {
+    r.at(0).sound("ExitSFX.mp3");
+    r.on(gorilla).stopOthers().frames("L6_GorrilaAnim%d.png", 1, 13, .1f).at(4.4f).call([&] { drum(gorilla); });
+    r.finish(1.4f, 1.4f);
 }
 
 void sprayCockroach(Repair& r, Sprite& cockroach, Vec2 at) {

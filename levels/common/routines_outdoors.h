@@ -1,4 +1,4 @@
-// Repairs with fire, water, air, earth and wood, and what becomes of small animals.
+// Repairs with fire, water, air, earth and wood, and what becomes of animals.
 #pragma once
 
 #include "levels/common/routines_tools.h"
@@ -68,7 +68,10 @@ void drill(Repair&, Node& bit, Particles& dust, Vec2 at);
 // The chain saw works until 2.6 s. What becomes of the wood is told beside it. Finishes at 2.6 s.
 void saw(Repair&, Vec2 at);
 
-// ---- small animals
+// ---- animals
+// The hungry gorilla eats a banana for three seconds, and drums again. What becomes of the others is told beside it.
+// Finishes at 1.4 s.
+void feedGorilla(Repair&, Sprite& gorilla);
 // A long spray, and the cockroach lies on its back. Finishes at 1.3 s.
 void sprayCockroach(Repair&, Sprite& cockroach, Vec2 at);
 // Four short sprays of a bottle that is squeezed; it twitches, and fades. Finishes at 2.75 s.

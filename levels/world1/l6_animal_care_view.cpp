@@ -15,7 +15,7 @@ public:
             {"L6_PanelTool3.png", {{784, 327}}, &This::feedRabbit, {.picture = "L6_UseTool3.png"}},
             {"L6_PanelTool4.png"},
             {"L6_PanelTool5.png", {{316, 560}}, &This::feedPanda, {.picture = "L6_UseTool5.png"}},
-            {"L6_PanelTool6.png", {{835, 225}}, &This::feedGorilla, {.picture = "L6_UseTool6.png"}},
+            {"L6_PanelTool6.png", {{835, 225}}, &This::giveGorillaBananas, {.picture = "L6_UseTool6.png"}},
             {"L6_PanelTool7.png", {{102, 468}, {7, 5}}, &This::washElephant, {.picture = "L13_UseTool11.png"}},
             {"L6_PanelTool8.png", {{487, 425}}, &This::bringBabyKangaroo, {.picture = "L6_UseTool8.png"}},
             {"L6_PanelTool9.png", {{324, 331}}, &This::feedHorse, {.picture = "L6_UseTool9.png"}},
@@ -104,7 +104,7 @@ private:
         walkToAndFro(rabbit, {702, 342});
         mouse.act().forever(Act().frames("L11_MouseA%d.png", 1, 6, .3f));
         walkToAndFro(mouse, {183, 274});
-        gorilla.act().forever(drumming());
+        drum(gorilla);
 
         pandaGoing.act().forever(Act().frames("L18_PandaBackAnim%d.png", 1, 3, .2f));
         pandaComing.act().forever(Act().frames("L18_PandaFrontAnim%d.png", 1, 3, .2f));
@@ -118,8 +118,6 @@ private:
         frog.act().forever(Act().wait(1).mirror().wait(1).mirror(false));
         fish.act().forever(Act().wait(2).show().frames("L6_FishAni%d.png", 1, 12, .1f).hide());
     }
-
-    static Act drumming() { return Act().frames("L6_GorrilaAnim%d.png", 1, 12, .2f); }
 
     static void blinkEvery(float seconds, Sprite& eyelid) { eyelid.act().forever(Act().wait(seconds).blink(1, .7f)); }
 
@@ -160,11 +158,9 @@ private:
 
     void feedPanda(Repair& r) { eatInstead(r, {&pandaGoing, &pandaComing}, eatingPanda, 2.5f, 4.5f); }
 
-    void feedGorilla(Repair& r) {
+    void giveGorillaBananas(Repair& r) {
         r.tool().park();
-        r.at(0).sound("ExitSFX.mp3");
-        r.on(gorilla).stopOthers().frames("L6_GorrilaAnim%d.png", 1, 13, .1f).at(4.4f).forever(drumming());
-        r.finish(1.4f, 1.4f);
+        feedGorilla(r, gorilla);
     }
 
     void washElephant(Repair& r) {
