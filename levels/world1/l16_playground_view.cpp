@@ -27,6 +27,8 @@ public:
             {"L4_PanelTool1.png"},
         });
         particles(hand(5), "L1_WeldPar.plist", {110, 50}, {.z = -1});
+        fire.recipe.area = {38, 12};        // broad and low, so that it shows below the clock
+        fire.recipe.speed = {60, 20};
     }
 
 private:
@@ -61,7 +63,7 @@ private:
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
     Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
 
-    static constexpr Color PaintColor{244, 82, 63};
+    static constexpr Color PaintColor{244, 82, 63}, TentColor{190, 238, 234};
 
     void intro(Story& s) override { partClouds(s, leftCloud, rightCloud); }
 
@@ -74,7 +76,7 @@ private:
 
         s.all({&bareBoards, &rightBreak, &leftBreak, &tear, &shoePrints}, Act().scaleTo(1, .2f, backOut));
         s.puff(0, "L1_PainPar.plist", bareBoards.position, {.color = PaintColor});
-        s.puff(0, "L13_SpiderPar.plist", tear.position);
+        s.puff(0, "ClothPar.plist", tear.position, {.color = TentColor});
         s.puff(0, "DustPar.plist", shoePrints.position);
         s.puff(0, "WoodCutPart.plist", {982, 282});
         s.on(bench).picture("L16_BGObj7.png");
@@ -143,7 +145,7 @@ private:
     void brushSlideClean(Repair& r) {
         r.tool().place({101, 456}).times(3, toAndFro({186, 322}, {101, 456}, .6f)).at(4).park();
         r.sounds("towel RUB.mp3", {.5f, 1, 1.5f, 2});
-        for (float time : {.5f, 1.f, 1.5f, 2.f}) r.puff(time, "DustPar.plist", r.hand, {30, 30});
+        for (float time : {.5f, 1.f, 1.5f, 2.f}) r.puff(time, "DustPar.plist", r.hand, {40, 24}, {.z = -1});
         r.on(shoePrints).at(.6f).fadeOut(2);
         r.finish(4, 4);
     }
@@ -157,11 +159,13 @@ private:
         r.finish(.5f, .5f);
     }
 
-    // Three blows for each nail.
+    // Three blows for each nail, every one lower than the last.
     void mendBench(Repair& r) {
-        r.tool().place({1003, 345}).wait(.2f)
-            .times(6, Act().wait(.2f).turnTo(-110, .2f).sound("HammerTap.mp3").turnTo(0, .2f)).at(4).park();
-        r.tool().at(2).moveTo({987, 331}, .3f);
+        r.tool().place({1003, 362}).wait(.2f)
+            .times(6, Act().wait(.2f).turnTo(-110, .2f).sound("HammerTap.mp3")
+                          .turnTo(0, .2f).also().moveBy({0, -9}, .2f))
+            .at(4).park();
+        r.tool().at(2).moveBy({-16, 13}, .3f);
         r.all({&newBoard, &firstNail, &secondNail}, Act().show().at(4).hide());
         r.on(firstNail).at(.6f).frames("L16_Khili%d.png", 2, 4, .6f);
         r.on(secondNail).at(2.4f).frames("L16_Khili%d.png", 2, 4, .6f);
