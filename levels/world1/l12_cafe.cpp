@@ -73,7 +73,7 @@ private:
         auto soon = [] { return randomReal(1, 1.5f); };
         popIn(s, coffee, soon(), "L10_SplashDustPar.plist");
         popIn(s, plate, soon(), "DustPar.plist");
-        popIn(s, tear, soon(), "L10_SpiderPar.plist");
+        popIn(s, tear, soon(), "ClothPar.plist", Color{255, 205, 90});
         popIn(s, feathers, soon(), "L10_SpiderPar.plist");
     }
 

@@ -68,7 +68,8 @@ private:
         s.all({&crack, &tear, &tornThreads}, Act().scaleTo(1, .3f));
         s.all({&dirt, &largeCobweb, &smallCobweb}, Act().fadeIn(1));
         s.puff(0, "DustPar.plist", dirt.position);
-        for (Sprite* dusty : {&largeCobweb, &smallCobweb, &tear}) s.puff(0, "L13_SpiderPar.plist", dusty->position);
+        for (Sprite* dusty : {&largeCobweb, &smallCobweb}) s.puff(0, "L13_SpiderPar.plist", dusty->position);
+        s.puff(0, "ClothPar.plist", tear.position, {.color = Color{72, 171, 244}});
     }
 
     void glueTable(Repair& r) { rubIn(r, {&crack}, {.at = {815, 292}, .to = {854, 238}}); }

@@ -91,7 +91,7 @@ private:
         // From its foot up.
         s.all(grass, Act().moveBy({0, -40}, 0).at(1).moveBy({0, 40}, .5f).also().scaleTo(1, .5f));
         s.on(roofTear).at(1).fadeIn(.25f);
-        s.puff(1, "L10_SpiderPar.plist", roofTear.position);
+        s.puff(1, "ClothPar.plist", roofTear.position, {.color = Color{244, 82, 63}});
         popIn(s, wallCrack, randomReal(1, 1.5f), "L10_PainPar.plist", WallBlue);
 
         s.on(swingRide).at(1.5f).picture("L17_YRide_C.png");

@@ -61,7 +61,8 @@ private:
         s.puff(0, "DustPar.plist", bareWall.position);
         s.puff(0, "CoffiDrop.plist", coffee.position);
         s.puff(0, "L10_SplashWaterPar.plist", puddle.position);
-        for (Vec2 dusty : {Vec2{988, 552}, tear.position}) s.puff(0, "L13_SpiderPar.plist", dusty);
+        s.puff(0, "L13_SpiderPar.plist", {988, 552});
+        s.puff(0, "ClothPar.plist", tear.position, {.color = Color{201, 189, 236}});
     }
 
     void hammerCupboard(Repair& r) {
