@@ -1,10 +1,13 @@
-// A game without display and sound, on a clock stepped by hand, with a finger that taps and drags.
+// A game without display and sound, on a clock stepped by hand, with a finger that taps and drags what it sees.
 #pragma once
 
 #include <functional>
+#include <stdexcept>
 
 #include "app/game_state.h"
 #include "engine/audio.h"
+#include "engine/label.h"
+#include "engine/sprite.h"
 #include "engine/store.h"
 #include "tests/clock.h"
 
@@ -52,5 +55,34 @@ public:
         stage().touchBegan({0, in.toStage(from)});
         for (float way : {.2f, .6f, 1.f}) stage().touchMoved({0, in.toStage(from + (to - from) * way)});
         stage().touchEnded({0, in.toStage(to)});
+    }
+
+    // The foremost picture or text of this kind on the stage, apart from what fades.
+    Node* find(const std::string& what) const { return find(*stage().scene(), what); }
+    bool sees(const std::string& what) const { return find(what); }
+
+    Vec2 placeOf(const std::string& what) const {
+        Node* found = find(what);
+        if (!found) throw std::runtime_error(what + " isn't on the stage");
+        return found->toStage(found->middle());
+    }
+    void tap(const std::string& what) { tap(*stage().scene(), placeOf(what)); }
+    void tapAndWait(const std::string& what, float seconds = .4f) {
+        tap(what);
+        play(seconds);
+    }
+
+private:
+    static bool shows(Node& node, const std::string& what) {
+        auto sprite = dynamic_cast<Sprite*>(&node);
+        auto label = dynamic_cast<Label*>(&node);
+        return ((sprite && sprite->pictureFile() == what) || (label && label->text() == what)) &&
+               Rect{{0, 0}, DesignSize}.contains(node.toStage(node.middle()));
+    }
+    static Node* find(Node& node, const std::string& what) {
+        if (!node.visible || node.scale.x == 0) return nullptr;
+        for (auto child = node.children().rbegin(); child != node.children().rend(); ++child)
+            if (Node* found = find(**child, what)) return found;
+        return shows(node, what) ? &node : nullptr;
     }
 };

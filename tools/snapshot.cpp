@@ -7,6 +7,7 @@
 
 #include "app/command_line.h"
 #include "app/start.h"
+#include "bridge/desktop.h"
 #include "engine/pictures.h"
 #include "engine/screen.h"
 #include "tests/level_player.h"
@@ -20,6 +21,8 @@ static constexpr const char* Usage = R"(usage: snapshot [OPTION ...]
   --done TASK,...       these are mended first, and the seconds count from then
   --task TASK           its tool has just been dropped on its spot, and the seconds count from then
   --after SECONDS,...   the same as --at
+  --tap PICTURE,...     these are tapped one after another, as MS_Setting.png, and the seconds count from then
+  --offline             as on a device without a network
   --all                 the whole level on several sheets: scene, rooms, and three moments of every repair
   --quiz                the damaged scene without its tray, the tools on a sheet of their own, and the answers
   --size WIDTHxHEIGHT   the shape of the screen, 1920x1080 if not said
@@ -65,6 +68,7 @@ int main(int count, char** arguments) try {
     if (options.count("--all")) return showWholeLevel(screen, game, scene, option("-o", "build/l" + scene)), 0;
     if (options.count("--quiz")) return makeQuiz(screen, game, scene, option("-o", "build/l" + scene + "-quiz")), 0;
 
+    useJava(std::make_unique<Desktop>(!options.count("--offline")));
     stage().show(createScene(scene));
     if (auto level = dynamic_cast<Level*>(stage().scene()->child("CurrentScene"))) {
         LevelPlayer player(game, *level);
@@ -72,6 +76,8 @@ int main(int count, char** arguments) try {
         if (!done.empty()) game.play(2);        // the stars and the tick vanish
         for (int task : underWay) player.begin(task);
     }
+    if (options.count("--tap")) game.play(2);   // what grows or slides in at the start
+    for (auto& picture : readList<std::string>(option("--tap", ""))) game.tapAndWait(picture, .5f);
     showMoments(screen, moments, option("-o", "build/snapshot.png"));
 } catch (const std::exception& problem) {
     std::fprintf(stderr, "%s\n", problem.what());
