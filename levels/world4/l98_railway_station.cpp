@@ -157,7 +157,7 @@ private:
 
     void screwCoffeeMachineTight(Repair& r) {
         handOver(r, looseDisplay.position);
-        r.on(looseDisplay).at(.5f).park();
+        r.on(looseDisplay).stopOthers().fadeIn(.35f).at(.5f).park();
         r.on(coffeeMachine).at(.5f).picture("L98_CMachine.png");
         r.on(cupSymbol).at(.5f).fadeIn(.35f).at(1.2f)
             .forever(Act().fadeTo(120, .75f).also().scaleTo(.5f, .75f).also().then(turnAndBack(-5, .375f)).wait(.25f)
