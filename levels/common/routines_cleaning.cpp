@@ -113,6 +113,13 @@ void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const
     r.finish(3);
 }
 
+void gather(Repair& r, const Several& pieces, Vec2 heap, Vec2 inDustpan) {
+    for (Node* piece : pieces) {
+        Vec2 inHeap = (piece->position - r.spot) * .4f;
+        r.on(*piece).at(1).moveTo(inHeap + heap, .5f).at(2).moveTo(inHeap + inDustpan, .5f);
+    }
+}
+
 void sweepIntoPan(Repair& r, Node& brush, Node& dustpan, const Several& heap, Vec2 farPlace, float fadingIn) {
     r.on(brush).at(.35f).fadeIn(fadingIn).moveTo(farPlace, .25f).moveTo(brush.position, .5f).wait(.5f)
         .moveTo(farPlace, .25f).moveTo(brush.position, .5f).fadeOut(.2f);

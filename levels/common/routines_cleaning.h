@@ -83,6 +83,8 @@ struct Sweeping {
     float away = -1200;
 };
 void sweepUp(Repair&, Node& brush, Node& dustpan, const Several& pieces, const Sweeping& how);
+// Small pieces draw together in a heap, which slides into the dustpan.
+void gather(Repair&, const Several& pieces, Vec2 heap, Vec2 inDustpan);
 // Both fade in, from 0.35 s on, and the brush sweeps twice from a far place to where it stood: from 0.8 and from 2.05
 // s. How the heap shrinks meanwhile is told beside it; it fades with the dustpan. Finishes at 3.05 s.
 void sweepIntoPan(Repair&, Node& brush, Node& dustpan, const Several& heap, Vec2 farPlace, float fadingIn = .2f);

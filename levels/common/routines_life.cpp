@@ -33,6 +33,12 @@ void crawlUp(Sprite& cockroach) {
     cockroach.act().forever(Act().moveBy({25, 25}, 1).turnTo(180, 0).moveBy({-25, -25}, 1).turnTo(0, 0));
 }
 
+void hover(Sprite& bee) {
+    auto pace = [] { return randomReal(1, 1.5f); };
+    bee.act().forever(Act().frames("L20_BeeA%d.png", 1, 8, .1f));
+    bee.act().forever(Act().moveBy({10, 15}, pace()).moveBy({-5, -10}, pace()).moveBy({-5, -5}, pace()));
+}
+
 void partClouds(Story& s, Node& left, Node& right) {
     s.on(left).at(1).moveBy({-1000, 0}, 2.5f);
     s.on(right).at(1).moveBy({1000, 0}, 2.5f);

@@ -39,3 +39,26 @@ void putInPlace(Repair& r, Sprite& object, const std::string& whole) {
     r.on(object).sound("item_move.mp3").at(.2f).picture(whole);
     r.finish(.5f, .5f);
 }
+
+void changeBottle(Repair& r, Node& bottle, Node& hole, Node& drip, const Shine& gleam, Vec2 size) {
+    r.tool().jumpTo(bottle.position, 50, .5f).also().scaleTo(size, .5f).park();
+    r.on(drip).stopEmitting();
+    r.on(hole).at(.5f).hide().sound("HammerTap.mp3");
+    shine(r, .5f, gleam);
+    r.finish(1);
+}
+
+void switchOn(Repair& r, Node& televisionPicture, const SwitchingOn& how) {
+    r.tool().moveTo(how.from, .5f).at(1.5f).moveTo(how.layDown, .5f).also().scaleTo(how.lying, .5f)
+        .setZ(1);
+    r.puff(.5f, "L10_TVOnPar.plist", r.spot, {.seconds = .35f});
+    r.at(.5f).sound("L10_TVRemoteSnd1.mp3").at(1.5f).sound("L10_TVRemoteSnd2.mp3");
+    r.on(televisionPicture).at(.5f).fadeIn(1);
+    r.finish(2);
+}
+
+void chargePhone(Repair& r, Sprite& phone, Vec2 charger) {
+    r.tool().place(charger).setZ(1).sound("item_move.mp3").sound("beep_01.mp3");
+    r.on(phone).at(.5f).forever(Act().frames("L20_Mobile_%d.png", 2, 4, .3f).picture("L20_Mobile_1.png").wait(.3f));
+    r.finish(.5f, .5f);
+}

@@ -47,3 +47,15 @@ void renew(Repair&, Node& damage, const Renewal& how);
 void putBulbIn(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
 // The tool is the very thing that was missing: it takes its place at 0.2 s. Finishes at 0.5 s.
 void putInPlace(Repair&, Sprite& object, const std::string& whole);
+// A new water bottle hops onto the leaking one, and grows to its size meanwhile. Finishes at 1 s.
+void changeBottle(Repair&, Node& bottle, Node& hole, Node& drip, const Shine& gleam, Vec2 size = {1, 1});
+
+// ---- what has current again
+// The remote control wakes a television, and is laid down. Finishes at 2 s.
+struct SwitchingOn {
+    Vec2 from, layDown;
+    Vec2 lying{.65f, .65f};             // its scale there
+};
+void switchOn(Repair&, Node& televisionPicture, const SwitchingOn& how);
+// The charger stays plugged in, and the battery on the phone's screen fills again and again. Finishes at 0.5 s.
+void chargePhone(Repair&, Sprite& phone, Vec2 charger);

@@ -126,13 +126,10 @@ private:
     }
 
     void wakeTelevision(Repair& r) {
-        r.tool().moveTo({640, 450}, .5f).at(1.5f)
-            .moveTo(remoteOnTable.position, .5f).also().scaleTo({.65f, .4f}, .5f).park();       // it lies down there
-        r.puff(.5f, "L10_TVOnPar.plist", r.spot, {.seconds = .35f});
-        r.at(.5f).sound("L10_TVRemoteSnd1.mp3").at(1.5f).sound("L10_TVRemoteSnd2.mp3");
-        r.on(televisionPicture).at(.5f).fadeIn(1);
+        switchOn(r, televisionPicture,
+                 {.from = {640, 450}, .layDown = remoteOnTable.position, .lying = {.65f, .4f}});
+        r.tool().at(2).park();
         r.on(remoteOnTable).at(2).show();
-        r.finish(2);
     }
 };
 

@@ -91,19 +91,12 @@ private:
     }
 
     void changeWaterBottle(Repair& r) {
-        r.tool().jumpTo(bottle.position, 50, .5f).park();
-        r.on(drip).at(.5f).stopEmitting();
-        r.on(bottleHole).at(.5f).hide().sound("HammerTap.mp3");
-        shine(r, .5f, {.from = {124, 494}, .to = {129, 562}, .turn = 90});
-        r.finish(1);
+        changeBottle(r, bottle, bottleHole, drip, {.from = {124, 494}, .to = {129, 562}, .turn = 90});
     }
 
     void sweepUpLeftovers(Repair& r) {
         sweepUp(r, brush, dustpan, leftovers, {.strokes = {{628, 426}, {695, 450}, {690, 425}}, .away = 1200});
-        for (Sprite* piece : leftovers) {
-            Vec2 inHeap = (piece->position - r.spot) * .4f;
-            r.on(*piece).at(1).moveTo(inHeap + Vec2{727, 441}, .5f).at(2).moveTo(inHeap + Vec2{753, 461}, .5f);
-        }
+        gather(r, leftovers, {727, 441}, {753, 461});
     }
 
     void changeBulb(Repair& r) {
