@@ -14,7 +14,13 @@ static Label& addNumber(Node& panel, float x) {
     return Write(panel, "", {x, panel.middle().y}, {.size = 35, .color = PanelText});
 }
 
-static std::string shown(int count) { return count == -1 ? "∞" : std::to_string(count); }
+static void show(Label& label, int count, int longest) {
+    constexpr int unlimited = -1;
+    Rewrite(label, count == unlimited ? "∞" : std::to_string(count), longest);
+    if (count != unlimited) return;
+    label.resize(1.8f);                 // the sign is much smaller than a digit, and lies lower
+    label.anchor.y = .47f;
+}
 
 CounterPanels::CounterPanels(Node& parent, const CounterPlaces& places)
     : livesPanel(addPanel(parent, "PA_HealthPanel.png", places.lives)),
@@ -31,9 +37,9 @@ CounterPanels::CounterPanels(Node& parent, const CounterPlaces& places)
 
 void CounterPanels::refresh() {
     ReloadCounters();
-    Rewrite(livesLabel, shown(LIFECOUNT), 60);
-    Rewrite(hintLabel, shown(HINTCOUNT), 40);
-    Rewrite(coinsLabel, shown(COINCOUNT), 67);
+    show(livesLabel, LIFECOUNT, 60);
+    show(hintLabel, HINTCOUNT, 40);
+    show(coinsLabel, COINCOUNT, 67);
     livesPlusIcon.visible = LIFECOUNT != -1;
     hintPlusIcon.visible = HINTCOUNT == 0;
 }
