@@ -114,9 +114,9 @@ def planned_sizes():
 
 def view_of_level(button, sizes):
     (x, y), width = map(float, button.get('at').split()), float(button.get('width'))
-    height = width * 218 / 362
-    view = (f'<svg x="24" y="16" width="362" height="218" '
-            f'viewBox="{x - width / 2} {-y - height / 2} {width} {height}">')
+    seen, height = width * .7, width * .621
+    view = (f'<svg x="81" y="15" width="248" height="220" '
+            f'viewBox="{x - seen / 2} {-y - height / 2} {seen} {height}">')
     for shown in button.get('shows').split(','):
         name, x, y, *scale = shown.split()
         w, h = (side * float(*scale or [1]) for side in sizes[name])
@@ -127,8 +127,8 @@ def view_of_level(button, sizes):
 def tools_on_card(button, level):
     left, right = button.get('tools').split()
     return (f'<use href="#k-card" class="card{(level - 1) % 7}"/>'
-            f'<use href="#t-{left}" transform="translate(138 152) scale(1.25)" stroke-width="2.4"/>'
-            f'<use href="#t-{right}" transform="translate(272 152) scale(1.25)" stroke-width="2.4"/>')
+            f'<use href="#t-{left}" transform="translate(147 152)"/>'
+            f'<use href="#t-{right}" transform="translate(263 152)"/>')
 
 
 def button_picture(drawing, button, sizes):
