@@ -10,6 +10,8 @@
 
 static constexpr int Channels = 64;
 
+static int mixerVolume(float volume) { return static_cast<int>(volume * MIX_MAX_VOLUME); }
+
 Audio& audio() {
     static Audio& only = *new Audio;
     return only;
@@ -57,6 +59,13 @@ void Audio::setLooping(int id, bool loops) {
     if (sound->second.channel >= 0) Mix_PlayChannel(sound->second.channel, load(sound->second.file), loops ? -1 : 0);
 }
 
+void Audio::setVolume(int id, float volume) {
+    auto sound = sounds.find(id);
+    if (sound == sounds.end()) return;
+    sound->second.volume = volume;
+    if (sound->second.channel >= 0) Mix_Volume(sound->second.channel, mixerVolume(volume));
+}
+
 void Audio::stop(int id) {
     auto sound = sounds.find(id);
     if (sound == sounds.end()) return;
@@ -85,7 +94,8 @@ void Audio::whenOver(int id, std::function<void()> what) {
 void Audio::switchEffects(bool on) {
     effectsOn = on;
     for (auto& [id, sound] : sounds)
-        if (sound.loops && !sound.music && sound.channel >= 0) Mix_Volume(sound.channel, on ? MIX_MAX_VOLUME : 0);
+        if (sound.loops && !sound.music && sound.channel >= 0)
+            Mix_Volume(sound.channel, on ? mixerVolume(sound.volume) : 0);
 }
 
 int Audio::loopsPlaying(bool musicToo) const {

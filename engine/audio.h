@@ -15,6 +15,7 @@ public:
     int music(const std::string& file);
     int effect(const std::string& file, bool loops = false);
     void setLooping(int id, bool loops);
+    void setVolume(int id, float volume);       // from 0 to 1, which every sound begins with
     void stop(int id);
     void stopAll();
     void pauseAll();
@@ -34,6 +35,7 @@ private:
         std::string file;
         bool music = false, loops = false;
         int channel = -1;               // none without a sound card
+        float volume = 1;
         std::function<void()> over;
     };
     int play(Sound sound);

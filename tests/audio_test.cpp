@@ -14,12 +14,14 @@ TEST(Audio, SwitchingEffectsOffSilencesLoopsButNothingElse) {
     sounds.effect("GameWon.mp3");
     auto volumes = [] { return std::array{Mix_Volume(0, -1) > 0, Mix_Volume(1, -1) > 0, Mix_Volume(2, -1) > 0}; };
     ASSERT_TRUE(sounds.playing(fire));
+    sounds.setVolume(fire, .5f);
 
     sounds.switchEffects(false);
     EXPECT_EQ(volumes(), (std::array{false, true, true}));
     EXPECT_EQ(sounds.effect("ToolTapSFX.mp3", true), 0);
     sounds.switchEffects(true);
     EXPECT_EQ(volumes(), (std::array{true, true, true}));
+    EXPECT_EQ(Mix_Volume(0, -1), MIX_MAX_VOLUME / 2);       // as loud as before
     EXPECT_EQ(sounds.loopsPlaying(), 1);                    // the one begun in silence stays silent
     sounds.stopAll();
     Mix_CloseAudio();

@@ -283,7 +283,11 @@ void Level::handBack(int tool) {
 
 // ---- loop sounds
 
-void Level::startLoop(const std::string& sound) { loops.emplace_back(sound, SH.PlayLoopSound(0, sound)); }
+void Level::startLoop(const std::string& sound, float volume) {
+    int id = SH.PlayLoopSound(0, sound);
+    audio().setVolume(id, volume);
+    loops.emplace_back(sound, id);
+}
 
 // The latest of that name.
 void Level::endLoop(const std::string& sound) {

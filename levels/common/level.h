@@ -95,7 +95,7 @@ private:
     std::vector<int> openTasks() const; // of the view, in the order in which hints are given
     void burst(int task);
     void handBack(int tool);
-    void startLoop(const std::string& sound);
+    void startLoop(const std::string& sound, float volume = 1);
     void endLoop(const std::string& sound);
     template <class S, class... Arguments>
     S& begin(Arguments&&... arguments) {

@@ -15,8 +15,8 @@ void Story::inTurn(const Several& objects, float first, float apart, const Act& 
 
 Act& Story::at(float seconds) { return on(level).at(seconds); }
 
-void Story::loop(const std::string& sound, float from, float to) {
-    loop(sound, from);
+void Story::loop(const std::string& sound, float from, float to, float volume) {
+    at(from).call([=, this] { level.startLoop(sound, volume); });
     endLoop(sound, to);
 }
 

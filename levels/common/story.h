@@ -48,7 +48,7 @@ public:
     void inTurn(const Several& objects, float first, float apart, const Act& steps);
     // What belongs to no object: sounds, calls.
     Act& at(float seconds);
-    void loop(const std::string& sound, float from, float to);
+    void loop(const std::string& sound, float from, float to, float volume = 1);
     // Sounds on until this or another story ends it; a repair ends what was to be heard until then.
     void loop(const std::string& sound, float from);
     void endLoop(const std::string& sound, float at);
