@@ -42,6 +42,15 @@ void pumpUpWith(Repair& r, const Several& pump, Node& handle, Vec2 stroke, Sprit
     r.finish(4, 4);
 }
 
+void pumpUpFootball(Repair& r, const HosePump& pump, Sprite& ball, Vec2 atHose) {
+    r.tool().moveTo(pump.body.position, .25f).also().fadeOut(.2f);
+    r.on(pump.body).scaleTo(1, .2f).at(4.2f).park();
+    r.on(pump.handle).at(.25f).times(4, Act().sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .75f).moveBy({0, 30}, .3f));
+    r.on(pump.hose).at(.25f).times(4, Act().frames("L21_PumpP%d.png", 1, 5, .15f).wait(.3f));
+    r.on(ball).moveTo(atHose, .2f).frames("L21_Ball%d.png", 4, 1, 1).wait(.2f).goHome(50);
+    r.finish(4.2f);
+}
+
 void fillHole(Repair& r, Node& heap, Node& hole, Node& load, const Shovelling& how) {
     r.tool().times(3, Act().moveTo(how.atHeap, .5f).also().turnTo(-15, .5f).turnTo(0, .25f).moveTo(how.atHole, .5f)
                           .wait(.25f)).park();

@@ -33,6 +33,12 @@ void pumpUp(Repair&, Node& handle, Vec2 at, Sprite& flat, const std::string& hal
 // at 4 s.
 void pumpUpWith(Repair&, const Several& pump, Node& handle, Vec2 stroke, Sprite& flat,
                 const std::vector<std::string>& pictures);
+// Four strokes of the small pump with a hose, which grows where it stands in the scene, from scale 0. The flat football
+// rolls to the hose and hops home when it is full. Finishes at 4.2 s.
+struct HosePump {
+    Sprite &body, &handle, &hose;
+};
+void pumpUpFootball(Repair&, const HosePump& pump, Sprite& ball, Vec2 atHose);
 
 // ---- earth and wood
 // Three shovelfuls from a heap into a hole. The load lies on the shovel, hidden by its scale. Finishes at 4.25 s.

@@ -1,0 +1,155 @@
+// Level 21: the living room of a house. The quake spills water before the garden door, tears the sofa, and lets a
+// cockroach in.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L21_HouseView : public LevelOf<L21_HouseView> {
+public:
+    L21_HouseView() : LevelOf({.number = 21}) {
+        SetBottomPanel({
+            {"L14_PanelTool15.png"},
+            {"L21_Tool1.png", {{661, 344}}, &This::glueVase},
+            {"L21_Tool2.png", {{918, 484}, {4.5f, 3}, 30}, &This::hammerTable, {.anchor = {0, 0}}},
+            {"L11_BTool_7.png"},
+            {"L21_Tool3P.png", {{197, 304}, {9, 3}}, &This::mopUpPuddles,
+             {.picture = "L21_Tool3.png", .anchor = {.5f, 0}}},
+            {"L21_Tool4P.png", {{419, 229}, {12, 3}, -30}, &This::vacuumFloor,
+             {.picture = "L21_Tool4.png", .anchor = {1, .5f}}},
+            {"L21_Tool5.png", {{388, 416}}, &This::sewUpSofa, {.picture = "L21_Needle.png", .scale = .5f}},
+            {"L14_PanelTool9.png"},
+            {"L4_PanelTool9.png", {{920, 265}, {6, 4}, 30}, &This::chaseCockroach},
+            {"L14_PanelTool8.png"},
+            {"L21_Tool7.png", {{795, 571}, 3}, &This::paintWall, {.anchor = {1, 0}}},
+            {"L21_Tool8P.png", {{677, 528}, 3}, &This::changePicture, {.picture = "L21_Tool8.png"}},
+            {"L21_Tool9.png", {{498, 488}}, &This::changeBulb},
+            {"L9_BTool_5.png"},
+            {"L21_Tool10.png", {{797, 358}}, &This::pumpUpBall},
+        });
+    }
+
+private:
+    Sprite& livingRoom = sprite("L21_BG.png", {512, 384});
+    Sprite& table = sprite("L21_Table4.png", {1027, 532}, {.anchor = {1, 1}});
+    Sprite& vase = sprite("L21_Vase.png", {660, 306}, {.anchor = {.5f, 0}});
+    Sprite& vaseCrack = sprite(vase, "L21_VaseCrack.png", {46, 48}, {.scale = 0});
+    Sprite& vaseShadow = sprite(vase, "L21_VaseS.png", {64, 10}, {.z = -1});
+    Sprite& ball = sprite("L21_Ball1.png", {797, 358}, {.anchor = {.5f, 0}});
+    Sprite& floorDust = sprite("L21_FloorDust.png", {418, 239}, {.opacity = 0});
+    Sprite& wallCrack = sprite("L21_WallCrack.png", {795, 566}, {.scale = 0, .opacity = 0});
+    Sprite& painting = sprite("L21_FrameF.png", {676, 538});
+    Sprite& rightPuddle = sprite("L21_Water1.png", {213, 293}, {.scale = .8f, .opacity = 0});
+    Sprite& farPuddle = sprite("L21_Water2.png", {144, 321}, {.scale = .8f, .opacity = 0});
+    Sprite& nearPuddle = sprite("L21_Water3.png", {129, 266}, {.scale = .8f, .opacity = 0});
+    Sprite& cockroach = sprite("L4_BGObj10_1.png", {1240, 78}, {.scale = .8f});       // off the widest screen
+    Sprite& sofaTear = sprite("L21_SofaS0.png", {388, 414}, {.scale = .9f, .visible = false});
+    Sprite& stuffing = sprite("L21_SofaT.png", {388, 414}, {.scale = .9f, .visible = false});
+    Sprite& lamp = sprite("L21_LampI.png", {498, 433}, {.anchor = {.5f, 0}});
+    Sprite& pump = sprite("L21_PumpF.png", {735, 354}, {.scale = 0});
+    Sprite& pumpHandle = sprite(pump, "L21_PumpB.png", {17.5f, 57}, {.anchor = {.5f, 0}, .z = -1});
+    Sprite& pumpHose = sprite(pump, "L21_PumpP1.png", {21, 6}, {.anchor = {0, 0}, .z = -1});
+
+    void damage(Story& s) override {
+        s.on(cockroach).forever(Act().frames("L4_BGObj10_%d.png", 1, 6, .1f));
+        s.on(cockroach).at(.5f).mirror().moveTo({1063, 179}, 2)
+            .forever(Act().moveTo({991, 226}, 3).turnTo(0, .35f).moveTo({850, 307}, 3).turnTo(180, .35f));
+
+        s.all({&vase, &lamp}, Act().at(.8f).times(3, Act().turnTo(5, .15f).turnTo(-5, .15f)).turnTo(0, 0));
+        s.on(vaseCrack).at(1).scaleTo(.4f, .3f).scaleTo(.8f, .3f).scaleTo(1, .2f);
+        s.on(lamp).at(1.7f).picture("L21_LampB.png");
+
+        s.puff(1, "DirtPar.plist", floorDust, floorDust.middle(), {.seconds = 1.5f, .turn = -30});
+        s.on(floorDust).at(1).fadeIn(1.5f);
+        s.all({&sofaTear, &stuffing}, Act().at(1).show());
+        s.on(ball).at(1).frames("L21_Ball%d.png", 2, 4, .3f);
+        s.all({&rightPuddle, &farPuddle, &nearPuddle}, Act().at(1.5f).fadeIn(.8f).also().scaleTo(1, .8f));
+        s.on(wallCrack).at(1.5f).scaleTo(1, .2f).also().fadeIn(.5f);
+        s.on(painting).at(1.5f).picture("L21_FrameB.png");
+        s.on(table).at(1.8f).frames("L21_Table%d.png", 4, 1, .1f);
+    }
+
+    void glueVase(Repair& r) {
+        r.tool().moveTo({687, 404}, .25f).moveTo({703, 392}, .5f).moveTo({719, 371}, .5f).moveTo({727, 355}, .5f)
+            .at(2.25f).park();
+        r.loop("cream rub.mp3", .75f, 2.25f);
+        r.on(vaseCrack).at(.75f).fadeTo(200, .15f).at(1.25f).fadeTo(120, .15f).at(1.75f).fadeOut(.25f);
+        r.finish(2.25f, 1.75f);
+    }
+
+    void hammerTable(Repair& r) {
+        Act blow = Act().turnTo(45, .25f).sound("L21_Hammer.mp3").turnTo(25, .35f);
+        r.tool().moveTo({830, 490}, .25f).then(blow).moveTo({838, 479}, .5f).then(blow).moveTo({859, 455}, .5f)
+            .then(blow).park();
+        r.on(table).at(.5f).frames("L21_Table%d.png", 2, 4, 1.1f);
+        r.finish(3.05f, 3);
+    }
+
+    void mopUpPuddles(Repair& r) {
+        Act& mop = r.tool().scaleTo(.8f, 0).moveTo({198, 352}, .25f);
+        float lean = 10;
+        for (auto [to, seconds] : {std::pair{Vec2{102, 319}, .8f}, {{191, 342}, .5f}, {{116, 293}, .8f},
+                                   {{246, 324}, .5f}, {{113, 262}, 1.2f}, {{281, 313}, .6f}, {{133, 240}, 1.2f},
+                                   {{291, 289}, .6f}, {{205, 252}, 1.2f}, {{294, 273}, .6f}}) {
+            mop.moveTo(to, seconds).also().turnTo(lean, .1f);
+            lean = 10 - lean;
+        }
+        mop.park();
+        r.loop("WaterClean.mp3", 0, 7.65f, .6f);
+        r.on(farPuddle).at(.25f).fadeTo(200, .25f).at(1.05f).fadeTo(150, .25f).at(1.55f).fadeTo(100, .25f)
+            .at(2.35f).fadeOut(.35f);
+        r.on(nearPuddle).at(2.85f).fadeTo(180, .25f).at(4.05f).fadeTo(120, .25f).at(4.65f).fadeTo(60, .25f)
+            .at(5.85f).fadeOut(.35f);
+        r.on(rightPuddle).at(2.35f).fadeTo(200, .25f).at(2.85f).fadeTo(150, .25f).at(4.65f).fadeTo(120, .25f)
+            .at(5.85f).fadeTo(80, .25f).at(6.45f).fadeTo(40, .25f).at(7.65f).fadeOut(.35f);
+        r.finish(7.65f);
+    }
+
+    void vacuumFloor(Repair& r) {
+        r.tool().moveTo({603, 315}, .25f).then(toAndFro({423, 219}, {603, 315}, 2)).park();
+        r.tool().times(12, humming());
+        r.tool().times(3, Act().frames("L21_VCleaner%d.png", 1, 3, .3f).frames("L21_VCleaner%d.png", 2, 1, .3f));
+        r.at(0).sound("L10_VaccumSnd_1.mp3").at(4.25f).sound("L10_VaccumSnd_2.mp3");
+        r.loop("L21_VaccumSnd_3.mp3", .75f, 4.25f);
+        r.on(floorDust).at(.5f).fadeOut(3.75f);
+        r.finish(4.25f);
+    }
+
+    void sewUpSofa(Repair& r) {
+        sewAlong(r, stuffing, "L21_SofaS%d.png",
+                 {{405, 381}, {411, 408}, {400, 380}, {406, 412}, {394, 383}, {401, 416}, {390, 387}, {397, 415},
+                  {385, 391}, {392, 418}, {378, 389}, {386, 422}, {372, 395}, {378, 424}, {367, 395}, {373, 425},
+                  {360, 393}, {370, 428}, {353, 395}, {362, 433}});
+        r.on(sofaTear).at(4.5f).fadeOut(.5f);
+    }
+
+    void chaseCockroach(Repair& r) {
+        // Aimed at the floor, where it runs.
+        r.tool().moveTo({1045, 286}, .2f).also().turnTo(-45, .2f).then(toAndFro({962, 354}, {1045, 286}, 1)).park();
+        r.loop("Spray.mp3", .2f, 2.2f);
+        r.puff(.2f, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = 2, .z = -1});
+        r.on(cockroach).at(2.2f).stopOthers().picture("L4_CockroachDade.png").wait(.5f).fadeOut(1);
+        r.finish(2.2f);
+    }
+
+    void paintWall(Repair& r) {
+        r.tool().moveTo({832, 461}, .2f).also().turnTo(30, .2f).times(4, toAndFro({0, 50}, .4f)).park();
+        r.at(0).sound("L1_PaintSnd.mp3");
+        r.on(wallCrack).at(.2f).fadeOut(3);
+        r.finish(3.4f);
+    }
+
+    void changePicture(Repair& r) {
+        r.tool().jumpTo(painting.position, 35, .25f, 1, bounceIn).at(.35f).park();
+        r.on(painting).at(.35f).picture("L21_FrameF.png");
+        r.finish(.35f);
+    }
+
+    void changeBulb(Repair& r) {
+        r.tool().jumpTo({498, 501}, 35, .25f, 1, bounceIn).also().fadeOut(.3f).park();
+        r.on(lamp).at(.4f).picture("L21_LampF.png").at(.5f).picture("L21_LampI.png").at(.65f).picture("L21_LampF.png");
+        r.finish(.85f);
+    }
+
+    void pumpUpBall(Repair& r) { pumpUpFootball(r, {pump, pumpHandle, pumpHose}, ball, {814, 366}); }
+};
+
+static const LevelEntry entry(21, L21_HouseView::createScene);
