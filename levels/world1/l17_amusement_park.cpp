@@ -13,7 +13,7 @@ public:
             {"L10_BTool_2.png", {{928, 320}}, &This::hammerSign, {.picture = "L8_UseTool1.png"}},
             {"L5_BTool_9.png"},
             {"L1_BTool_10.png", {{588, 215}, 2.75f}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png"}},
-            {"L17_BTool_4.png", {{299, 307}}, &This::changeHorse},
+            {"L17_BTool_4.png", {{299, 307}}, &This::changeHorse, {.iconScale = .85f}},
             {"L8_PanelTool6.png"},
             {"L13_PanelTool10.png"},
             {"L14_PanelTool3.png", {{386, 437}}, &This::sewUpRoof, {.picture = "L14_UseTool3.png"}},
@@ -43,10 +43,11 @@ private:
     };
     Sprite& sign = sprite("L17_Board_4.png", {883, 349});
     Sprite& wallCrack = sprite("L17_WallCrack.png", {749, 249}, {.scale = 0});
-    Sprite& hole = sprite("L1_Hole.png", {576, 198}, {.scale = 0});
-    Sprite& sand = sprite("L1_Sand.png", {595, 238}, {.scale = 0, .turn = 15});
-    Sprite& swingRide = sprite("L17_YRide_D.png", {136, 430});
+    Sprite& hole = sprite("L1_Hole.png", {576, 212}, {.scale = 0});
+    Sprite& sand = sprite("L1_Sand.png", {595, 252}, {.scale = 0});
     Sprite& swingRideCrack = sprite("L17_YRide_Crack.png", {163, 487}, {.visible = false});
+    Sprite& swingRide = sprite("L17_YRide_D.png", {136, 430});
+    Sprite& brokenArm = sprite(swingRide, "L17_YRide_Arm.png", {188, 210}, {.anchor = {.5f, 0}, .visible = false});
     Sprite& swingRideMast = sprite("L17_YRide_B.png", {212, 320});
     Sprite& merryGoRound = sprite("L17_Marigo_B.png", {640, 425});
     Sprite& merryGoRoundCars = sprite("L17_Marigo_M1.png", {640, 425});
@@ -95,7 +96,8 @@ private:
         popIn(s, wallCrack, randomReal(1, 1.5f), "L10_PainPar.plist", WallBlue);
 
         s.on(swingRide).at(1.5f).picture("L17_YRide_C.png");
-        s.puff(1.5f, "GlassCrack.plist", spotOf(6));
+        s.on(brokenArm).at(1.5f).show().turnTo(35, .35f, backOut);
+        s.puff(1.5f, "L1_PolePar.plist", spotOf(6));
         s.on(bulb).at(1.5f).hide();
         s.puff(1.5f, "L1_PolePar.plist", bulb.position);
         s.on(horse).at(1.5f).hide();
@@ -139,6 +141,7 @@ private:
         weld(r, swingRide, "L17_YRide_D.png", {.at = {100, 482}});
         r.tool().at(.5f).times(2, toAndFro({-15, -15}, .5f)).moveBy({-15, -15}, .5f);
         r.on(swingRideCrack).at(.5f).fadeOut(2);
+        r.on(brokenArm).at(.5f).turnTo(0, 2.5f).hide();
         r.on(swingRide).at(3).forever(swing(-10, 1.5f));
     }
 
