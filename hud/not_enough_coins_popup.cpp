@@ -1,9 +1,11 @@
 #include "hud/not_enough_coins_popup.h"
 
 #include "helpers/lettering.h"
+#include "helpers/sprite_helper.h"
 
 NotEnoughCoinsPopup::NotEnoughCoinsPopup(const std::function<void()>& buyNow, const std::function<void()>& decline)
     : Popup("MsgPop.png") {
+    SH.GetSprite(panel, 1, "MsgNoCoins.png", {250, 130});
     Button& buyNowButton = addButton("MsgOkay.png", {250, 135}, [this, buyNow] { vanish(); buyNow(); });
     Write(buyNowButton, "Buy Now", buyNowButton.middle(), ButtonText(33, {36, 89, 20}));
     Button& declineButton = addButton("MsgOkay.png", {250, 60}, [this, decline] { vanish(); decline(); });

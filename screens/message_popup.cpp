@@ -5,6 +5,7 @@
 
 MessagePopup::MessagePopup(const std::string& tapSound, float textSize)
     : Popup("MsgPop.png"),
+      picture(SH.GetSprite(panel, 1, NoNetwork.picture, {250, 268})),
       messageTitle(Write(panel, "", {243, 468}, {.font = PanelFont, .size = 38, .outline = Orange, .outlineWidth = 1,
                                                  .shadow = {2, -2}})),
       messageText(Write(panel, "", {250, 250},
@@ -21,6 +22,7 @@ MessagePopup::MessagePopup(const std::string& tapSound, float textSize)
 void MessagePopup::show(const Message& message, std::function<void()> whenOkay) {
     Rewrite(messageTitle, message.title, 210);
     messageText.setText(message.text);
+    picture.setPicture(message.picture);
     okay = std::move(whenOkay);
     open();
 }

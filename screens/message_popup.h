@@ -5,12 +5,12 @@
 #include "screens/popup.h"
 
 struct Message {
-    const char *title, *text;
+    const char *title, *text, *picture;     // the picture tells it to those who can't read
 };
 
-constexpr Message NoNetwork{"NO NETWORK", "Please Connect to the Internet!"};
-constexpr Message NoInternet{"NO INTERNET", "Please Connect to Internet!"};
-constexpr Message NoVideo{"NO VIDEO", "Video not Available,Try Again!"};
+constexpr Message NoNetwork{"NO NETWORK", "Please Connect to the Internet!", "MsgOffline.png"};
+constexpr Message NoInternet{"NO INTERNET", "Please Connect to Internet!", "MsgOffline.png"};
+constexpr Message NoVideo{"NO VIDEO", "Video not Available,Try Again!", "MsgNoVideo.png"};
 
 class MessagePopup : public Popup {
 public:
@@ -20,6 +20,7 @@ public:
     void show(const Message& message, std::function<void()> okay = {});
 
 private:
+    Sprite& picture;
     Label &messageTitle, &messageText;
     Button& okayButton;
     std::function<void()> okay;
