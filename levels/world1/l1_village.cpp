@@ -43,7 +43,7 @@ private:
     Sprite& house = sprite("L1_House_1.png", {850, 505});
     Sprite& houseCracks = sprite("L1_House_3.png", {850, 505}, {.opacity = 0});
     Sprite& tractor = sprite("L1_Tractor.png", {1000, 460}, {.scale = .85f});
-    Sprite& log = sprite("L1_WoodLog.png", {620, 250});
+    Sprite& log = sprite("L1_WoodLog.png", {620, 250}, {.scale = 0});
     Sprite& train = sprite("L1_Train.png", {260, 551});
     Particles& fire = particles(train, "FirePar.plist", {55, 80}, {.scale = 0});
     Sprite& hole = sprite("L1_Hole.png", {770, 220}, {.scale = 0});
@@ -51,7 +51,7 @@ private:
     Sprite& bridge = sprite("L1_Bridge_1.png", {490, 535});
     Sprite& lamp = sprite("L1_LampPole_1.png", {200, 345}, {.anchor = Foot});
     Layer& flowers = add(std::make_unique<Layer>());
-    Layer& wiltedFlowers = add(std::make_unique<Layer>());
+    Layer& thirstyFlowers = add(std::make_unique<Layer>());
     Sprite& tree = sprite("L1_Tree.png", {765, 325}, {.turn = -75});
     Sprite& root = sprite(tree, "L1_TreeRoot.png", tree.middle(), {.opacity = 0});
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
@@ -74,7 +74,7 @@ private:
             for (Vec2 at : places) sway(sprite(bed, picture, at, {.anchor = Foot}), 3, 1, 1.5f);
         };
         plantFlowers(flowers, "L1_Flower_5.png", {{589, 373}, {624, 394}, {660, 417}, {622, 348}, {660, 375}});
-        plantFlowers(wiltedFlowers, "L1_Flower_1.png", {{698, 395}, {660, 328}, {698, 355}, {731, 373}});
+        plantFlowers(thirstyFlowers, "L1_Flower_5.png", {{698, 395}, {660, 328}, {698, 355}, {731, 373}});
     }
 
     void startPondLife() {
@@ -117,12 +117,14 @@ private:
         s.on(lamp).at(1.25f).picture("L1_LampPole_2.png");
 
         s.on(dust).at(1).scaleTo(.8f, .5f);
+        popIn(s, log, 1, "DustPar.plist");
+        for (auto& flower : thirstyFlowers.children()) s.on(*flower).at(1).frames("L1_Flower_%d.png", 5, 1, .1f);
     }
 
     void waterFlowers(Repair& r) {
         water(r, {.at = {775, 430}, .stroke = {0, -25}, .tilt = -35});
         r.puff(.5f, "WaterCanPar.plist", r.hand, {20, 55}, {.seconds = 4, .turn = 90});
-        for (auto& flower : wiltedFlowers.children()) r.on(*flower).at(.5f).frames("L1_Flower_%d.png", 1, 5, 1);
+        for (auto& flower : thirstyFlowers.children()) r.on(*flower).at(.5f).frames("L1_Flower_%d.png", 1, 5, 1);
     }
 
     void carryTreeAway(Repair& r) {
