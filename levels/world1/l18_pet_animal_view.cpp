@@ -20,7 +20,7 @@ public:
             {"L6_PanelTool6.png", {{769, 313}}, &This::giveGorillaBananas, {.staysInScene = true}},
             {"L6_PanelTool10.png"},
             {"L6_PanelTool11.png", {{426, 627}}, &This::drillRockAway, {.picture = "L6_UseTool11.png"}},
-            {"L1_BTool_8.png", {{775, 574}}, &This::paintBarn},
+            {"L18_RedRoller.png", {{775, 574}}, &This::paintBarn},
             {"L14_PanelTool12.png"},
             {"L1_BTool_14.png"},
             {"L1_BTool_7.png"},
@@ -69,7 +69,7 @@ private:
     Sprite& gorillaShadow = sprite("L6_GorrilaShadow.png", {791, 278});
     Sprite& gorilla = sprite("L6_GorrilaAnim13.png", {785, 325});
 
-    Sprite& pig = sprite("L18_PigAnim1.png", {1034, 395}, Hidden);
+    Sprite& pig = sprite("L18_PigAnim1.png", {983, 395}, Hidden);
     Sprite& sleepingPig = sprite("L18_PigSleepClean.png", {1034, 395});
     Sprite& mudOnPig = sprite(sleepingPig, "L18_PigSleep.png", sleepingPig.middle(), {.opacity = 0});
     Particles& shower = particles("PigWater.plist", {940, 520}, {.z = 5, .running = false});
@@ -166,7 +166,8 @@ private:
         r.at(0).sound("L10_VaccumSnd_1.mp3");
         r.on(sheep).stopOthers().mirror(false).picture("L18_SheepAfterCotturn.png").moveTo({424, 516}, .3f)
             .at(6).call([this] { letSheepWalk(); });
-        r.on(wool).stopOthers().mirror(false).picture("L18_Sheep2_1.png").at(2).fadeOut(3);
+        r.on(wool).stopOthers().mirror(false).picture("L18_Sheep2_1.png")
+            .at(2).frames("L18_Fleece%d.png", 1, 2, .85f).fadeOut(.3f);
         r.on(shears).show().times(30, toAndFro({0, 4}, .06f)).at(4).hide();
         r.on(flyingWool).startEmitting().at(4).stopEmitting();
         r.finish(5, 5);
@@ -188,7 +189,6 @@ private:
             .at(8.8f).moveTo({47, 374}, .3f).at(9.5f).moveBy({-900, 0}, 1);
         r.on(honeyStream).at(6.8f).startEmitting().at(8.8f).stopEmitting();
         r.on(honey).at(6.8f).revealTo({1, 1}, 2);
-        r.on(beehive).at(10).fadeOut(.5f);
         r.finish(10, 10);
     }
 
@@ -226,7 +226,7 @@ private:
     void groomHorse(Repair& r) {
         r.tool().place({550, 406}).times(3, toAndFro({603, 418}, {550, 406}, .7f));
         r.tool().at(4).park();
-        for (float time : {.7f, 2.1f, 3.5f}) r.puff(time, "DustPar.plist", r.hand, {0, 50}, {.z = -1});
+        for (float time : {.7f, 2.1f}) r.puff(time, "DustPar.plist", r.hand, {0, 50}, {.z = -1});
         r.sounds("dust rub.mp3", {0, .86f, 1.72f, 2.58f});
         r.at(0).sound("Ani_horse.mp3");
         r.on(horse).times(8, Act().frames({"L18_HourseAnim1.png", "L18_HourseAnim5.png", "L18_HourseAnim1.png"}, .2f));
