@@ -27,7 +27,7 @@ public:
 
 private:
     Sprite& shop = sprite("L2_BG.png", {512, 384});
-    Sprite& wallDirt = sprite("L2_WallDust.png", {83, 519});
+    Sprite& wallDirt = sprite("L2_WallDust.png", {83, 519}, {.scale = 0});
     Sprite& wallCrack = sprite("L2_WallCrack.png", {875, 551}, {.scale = 0});
     Sprite& spill = sprite("L2_WaterDust.png", {939, 241}, {.opacity = 0});
     Sprite& floorDust = sprite("L2_FloorDust.png", {166, 255}, {.scale = 0});
@@ -36,7 +36,7 @@ private:
     Sprite& bench = sprite("L2_Bench_3.png", {73, 390});
     Sprite& mirror = sprite("L2_NewMirror_B.png", {190, 550}, {.scale = .5f});
     Sprite& mirrorCrack = sprite("L2_NewMirror_C.png", {190, 550}, {.scale = .5f, .opacity = 0});
-    Sprite& cobweb = sprite("L8_BgObj10.png", {270, 468});
+    Sprite& cobweb = sprite("L8_BgObj10.png", {270, 468}, {.scale = 0});
     Particles& fire = particles("FirePar.plist", {90, 215}, {.scale = 0});
 
     static constexpr Color WallColor{200, 171, 125};
@@ -48,7 +48,8 @@ private:
         s.on(fence).at(1).picture("L2_Fence_2.png");
 
         auto soon = [] { return randomReal(1, 1.5f); };
-        s.puff(soon(), "L10_SpiderPar.plist", cobweb.position, {.seconds = .2f});
+        popIn(s, cobweb, soon(), "L10_SpiderPar.plist");
+        popIn(s, wallDirt, soon(), "L10_SplashDustPar.plist");
         float t = soon();
         s.puff(t, "L10_SplashWaterPar.plist", spill.position);
         s.at(t).sound("L2_LiquidSpread.mp3");

@@ -28,7 +28,6 @@ public:
         });
         crawl(cockroach);
         mouse.act().forever(Act().frames("L11_MouseA%d.png", 1, 6, .3f));
-        walkToAndFro(mouse, {660, 350});
     }
 
 private:
@@ -45,23 +44,26 @@ private:
     Sprite& stain = sprite("L3_BGObj6.png", {20, 519}, {.scale = 0});
     Sprite& spill = sprite("L3_BGObj7.png", {246, 213}, {.scale = 0});
     Sprite& crack = sprite("L3_BGObj8.png", {831, 255}, {.scale = 0});
-    Sprite& lowerCobweb = sprite("L14_BGObj10.png", {180, 526});
-    Sprite& upperCobweb = sprite("L14_BGObj10.png", {229, 554});
+    Sprite& lowerCobweb = sprite("L14_BGObj10.png", {180, 526}, {.scale = 0});
+    Sprite& upperCobweb = sprite("L14_BGObj10.png", {229, 554}, {.scale = 0});
     Sprite& rightCleaner = sprite("L3_ToiletHarpik1.png", {555, 576}, {.scale = 0});
     Sprite& leftCleaner = sprite("L3_ToiletHarpik2.png", {514, 570}, {.scale = 0});
     Sprite& flush = sprite("L3_ToiletFlush.png", {532, 561}, {.scale = 0});
     Sprite& toiletFront = sprite("L3_ToiletTop.png", {543, 529});
-    Sprite& cockroach = sprite("L4_BGObj10_1.png", {348, 313}, {.scale = .8f});
-    Sprite& mouse = sprite("L11_MouseA1.png", {509, 331}, {.scale = .8f});
+    Sprite& cockroach = sprite("L4_BGObj10_1.png", {348, 313}, {.scale = 0});
+    Sprite& mouse = sprite("L11_MouseA1.png", {330, -60}, {.scale = .8f});
 
     void damage(Story& s) override {
         for (Sprite* dirt : {&mark, &mud, &dust, &toiletDirt, &stain, &spill, &crack})
             s.on(*dirt).scaleTo(1, .2f, backOut);
         s.puff(0, "RoadCrack.plist", crack.position, {.color = Grey});
         for (Sprite* dusty : {&crack, &dust, &stain}) s.puff(0, "DustPar.plist", dusty->position);
-        for (Sprite* cobweb : {&lowerCobweb, &upperCobweb}) s.puff(0, "L13_SpiderPar.plist", cobweb->position);
+        for (Sprite* cobweb : {&lowerCobweb, &upperCobweb}) popIn(s, *cobweb, 0, "L13_SpiderPar.plist");
         s.puff(0, "L10_SplashWaterPar.plist", spill.position, {.seconds = .7f});
         s.puff(0, "L10_SplashDustPar.plist", {645, 430}, {.seconds = .7f});
+
+        s.on(cockroach).scaleTo(.8f, .5f, backOut);
+        s.on(mouse).moveTo({509, 331}, 1.4f).call([this] { walkToAndFro(mouse, {660, 350}); });
 
         s.on(stream).at(3).startEmitting().at(6).stopEmitting();
         s.on(bathWater).at(3).moveTo({118, 390}, 3).also().scaleTo(1, 3);
@@ -73,7 +75,7 @@ private:
         r.tool().place(from).times(3, toAndFro(to, from, .6f)).at(4).park();
         for (float time : {.6f, 1.8f, 3.f}) r.puff(time, splash, dirt.position);
         r.at(0).sound("WaterClean.mp3");
-        r.on(dirt).at(.5f).fadeOut(2);
+        r.on(dirt).at(.5f).fadeOut(3);
         r.finish(4, 4);
     }
 

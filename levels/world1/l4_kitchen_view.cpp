@@ -1,4 +1,4 @@
-// Level 4: a kitchen. Broken china lies about from the start; the quake adds a fire, a leak and a dead TV set.
+// Level 4: a kitchen. The quake smashes the china, and leaves a fire, a leak and a dead TV set.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -28,21 +28,24 @@ public:
 
 private:
     Sprite& kitchen = sprite("L4_Bg.png", {512, 384});
-    Sprite& lampLight = sprite("IH5_Lamp_Light.png", {25, 569}, {.visible = false});
-    Sprite& lamp = sprite("L4_BGObj1.png", {24, 552}, {.mirrored = true});
+    Sprite& lampLight = sprite("IH5_Lamp_Light.png", {25, 569});
+    Sprite& lamp = sprite("L4_BGObj1_1.png", {24, 552}, {.mirrored = true});
     Sprite& fridge = sprite("L4_BGObj2.png", {822, 464});
     Sprite& tv = sprite("L4_BGObj3_2.png", {423, 604});
     Sprite& crack = sprite("L4_BGObj4.png", {178, 225}, {.scale = 0});
     Sprite& stain = sprite("L4_BGObj5.png", {478, 435}, {.scale = 0});
     Sprite& leak = sprite("L4_BGObj6.png", {327, 530}, {.scale = 0});
     Sprite& bareWall = sprite("L4_BGObj7.png", {956, 577}, {.scale = 0, .mirrored = true});
-    Sprite& cobweb = sprite("L4_BGObj8.png", {854, 569});
+    Sprite& cobweb = sprite("L4_BGObj8.png", {854, 569}, {.scale = 0});
     const std::array<Sprite*, 6> china{
-        &sprite("L4_BGObj9_1.png", {543, 278}, {.z = 2}), &sprite("L4_BGObj9_2.png", {505, 331}, {.z = 2}),
-        &sprite("L4_BGObj9_3.png", {474, 305}, {.z = 2}), &sprite("L4_BGObj9_4.png", {574, 328}, {.z = 2}),
-        &sprite("L4_BGObj9_5.png", {441, 356}, {.z = 2}), &sprite("L4_BGObj9_6.png", {603, 289}, {.z = 2})};
+        &sprite("L4_BGObj9_1.png", {543, 278}, {.scale = 0, .z = 2}),
+        &sprite("L4_BGObj9_2.png", {505, 331}, {.scale = 0, .z = 2}),
+        &sprite("L4_BGObj9_3.png", {474, 305}, {.scale = 0, .z = 2}),
+        &sprite("L4_BGObj9_4.png", {574, 328}, {.scale = 0, .z = 2}),
+        &sprite("L4_BGObj9_5.png", {441, 356}, {.scale = 0, .z = 2}),
+        &sprite("L4_BGObj9_6.png", {603, 289}, {.scale = 0, .z = 2})};
     Particles& fire = particles("FirePar.plist", {588, 529}, {.running = false});
-    Sprite& cockroach = sprite("L4_BGObj10_1.png", {167, 351}, {.scale = .8f});
+    Sprite& cockroach = sprite("L4_BGObj10_1.png", {167, 351}, {.scale = 0});
     Sprite& dustpan = sprite("L4_UseTool1_1.png", {386, 407}, {.visible = false});
     Sprite& tvScrew = sprite("L13_CameraScre1.png", {441, 566}, {.visible = false});
 
@@ -50,10 +53,12 @@ private:
         for (Sprite* broken : {&crack, &stain, &leak, &bareWall}) s.on(*broken).scaleTo(1, .3f, backOut);
         s.on(tv).picture("L4_BGObj3.png");
         s.on(tvScrew).show();
+        s.on(lampLight).at(.2f).hide();
         s.on(lamp).at(.2f).times(4, Act().frames({"L4_BGObj1_1.png", "L4_BGObj1.png"}, .075f));
-        for (Sprite* piece : china) s.on(*piece).jumpBy({0, 0}, 30, .5f, 2);
+        for (Sprite* piece : china) s.on(*piece).scaleTo(1, .1f).also().jumpBy({0, 0}, 30, .5f, 2);
         s.on(fire).startEmitting();
-        s.puff(0, "L13_SpiderPar.plist", {864, 577});
+        popIn(s, cobweb, 0, "L13_SpiderPar.plist");
+        s.on(cockroach).scaleTo(.8f, .5f, backOut);
         s.puff(0, "L10_SplashWaterPar.plist", leak.position);
         s.puff(0, "RoadCrack.plist", crack.position, {.color = Grey});
         for (Sprite* dusty : {&crack, &bareWall}) s.puff(0, "DustPar.plist", dusty->position);
@@ -91,13 +96,13 @@ private:
         wash(r, {494, 476}, {538, 498}, 3.7f);
         r.puff(0, "L10_SplashWaterPar.plist", r.hand, {35, 25}, {.z = -1});
         r.at(0).sound("WaterClean.mp3");
-        r.on(stain).at(.5f).fadeOut(1);
+        r.on(stain).at(.5f).fadeOut(2.5f);
     }
 
     void wipeLeak(Repair& r) {
         wash(r, {291, 512}, {382, 540}, 4);
         r.sounds("towel RUB.mp3", {.5f, 1, 1.5f});
-        r.on(leak).at(.6f).fadeOut(2);
+        r.on(leak).at(.6f).fadeOut(3);
     }
 
     void screwTvTight(Repair& r) {
@@ -105,7 +110,7 @@ private:
         r.at(0).sound("Screw.mp3");
         r.on(tvScrew).frames("L13_CameraScre%d.png", 1, 3, .6f);
         r.on(tvScrew).moveBy({-13, 20}, .5f);
-        r.on(tv).frames("L4_BGObj3_%d.png", 1, 2, .5f);
+        r.on(tv).at(.6f).frames("L4_BGObj3_%d.png", 1, 2, .6f);
         r.finish(1.7f, 1.7f);
     }
 
