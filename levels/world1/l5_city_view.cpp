@@ -35,8 +35,8 @@ private:
     Sprite& schoolLights = sprite("L5_School.png", {469, 438});
     Sprite& dustbin = sprite("L5_Dustbin.png", {955, 210});
     std::array<Sprite*, 4> shoots{
-        &sprite("L5_TreeEx1.png", {193, 430}), &sprite("L5_TreeEx2.png", {182, 446}),
-        &sprite("L5_TreeEx3.png", {223, 447}), &sprite("L5_TreeEx4.png", {238, 469})};
+        &sprite("L5_TreeEx1.png", {193, 430}, {.opacity = 0}), &sprite("L5_TreeEx2.png", {182, 446}, {.opacity = 0}),
+        &sprite("L5_TreeEx3.png", {223, 447}, {.opacity = 0}), &sprite("L5_TreeEx4.png", {238, 469}, {.opacity = 0})};
     Particles& fire = particles("L5_FirePar.plist", {510, 475}, {.scale = 0});
     Sprite& wallCrack = sprite("L5_PaintCrack.png", {100, 550}, {.scale = 0});
     Sprite& redCar = sprite("L5_CarTPA_3.png", {-88, 486});
@@ -98,6 +98,7 @@ private:
         for (Node* grown : std::initializer_list<Node*>{&sand, &roadCrack, &wallCrack, &leaves, &fallingLeaves})
             s.on(*grown).at(1).scaleTo(1, .5f);
         s.puff(1, "DustPar.plist", roadCrack.position);
+        s.all(shoots, Act().at(1).fadeIn(.5f));
 
         s.on(redCar).moveTo({92, 375}, 1).at(1.5f).picture("L5_CarTPA_1.png");
         s.puff(.75f, "L1_TyrePar.plist", redCar, {12, 38}, {.seconds = .75f});
@@ -156,6 +157,7 @@ private:
     void liftFallenTree(Repair& r) {
         Sprite& onHook = sprite(r.hand, "L1_TreeU.png", {135, 65}, {.visible = false});
         liftTree(r, tree, onHook, {.in = {90, 365}, .up = {90, 375}, .away = {-700, 375}, .secondsAway = 2.5f});
+        r.on(tree).at(1).moveBy({32, 20}, .5f);     // up to the hook
         letRedCarGo(r, 2);
     }
 
