@@ -5,7 +5,8 @@
 
 void putOut(Repair& r, const Several& fire, const Foaming& how) {
     r.tool().moveTo(how.from, .5f).also().turnTo(20, .5f).times(2, toAndFro(how.to, how.from, 1)).park();
-    r.puff(.5f, "FireExtingusher.plist", r.hand, how.nozzle, {.seconds = how.seconds, .turn = how.foamTurn});
+    r.puff(.5f, "FireExtingusher.plist", r.hand, how.nozzle,
+           {.seconds = how.seconds, .scale = how.foam, .turn = how.foamTurn});
     r.loop(how.sound, .5f, 4.5f);
     r.all(fire, Act().at(.5f).scaleTo(0, 4, backIn));
     r.finish(4.5f, 4.5f);
@@ -164,7 +165,8 @@ void swat(Repair& r, Sprite& mosquito, const Swatting& how) {
 void netBees(Repair& r, const Several& net, const Several& bees, Vec2 to) {
     r.tool().park();
     r.all(net, Act().fadeIn(.5f).moveTo(to, 1).moveBy({1100, 0}, 2).park());
-    r.all(bees, Act().at(1.25f).fadeOut(.25f));
+    Vec2 opening = to + Vec2{20, 35};
+    r.all(bees, Act().at(1.25f).moveTo(opening, .25f).also().scaleTo(.6f, .25f).also().fadeOut(.25f));
     r.finish(2.5f);
 }
 

@@ -10,6 +10,7 @@ struct Foaming {
     std::string sound = "L1_PumpAirSnd.mp3";
     float seconds = 3.75f;              // of foam
     int foamTurn = -45;
+    float foam = 1;                     // its scale: less where the fire is near
 };
 void putOut(Repair&, const Several& fire, const Foaming& how);
 // Short bursts of foam; the flames die out by themselves. Finishes at 3 s.
@@ -89,7 +90,7 @@ struct Swatting {
     std::optional<Vec2> fallsTo = {};   // 200 down, if not said
 };
 void swat(Repair&, Sprite& mosquito, const Swatting& how);
-// A net of two pictures comes by a place, and off with the bees to the right. Finishes at 2.5 s.
+// A net of two pictures comes by a place, takes the bees in, and is off to the right. Finishes at 2.5 s.
 void netBees(Repair&, const Several& net, const Several& bees, Vec2 to);
 // The trap snaps shut over the mouse and is pulled away. Finishes at 2 s.
 struct Trapping {

@@ -96,14 +96,14 @@ private:
 
     void changeMirror(Repair& r) {
         renew(r, mirrorCrack, {.shine = {.from = {60, 430}, .to = {60, 500}, .turn = 90}, .at = mirrorCrack.position});
-        r.tool().scaleTo({1.33f, 1.54f}, .5f);
+        r.tool().scaleTo(1.91f, .5f);
         r.on(mirrorCrack).at(.5f).hide();                   // the new mirror covers it, and fades into the old one
     }
 
     void plugPhoneIn(Repair& r) { chargePhone(r, phone, {527, 266}); }
 
     void changeLampTube(Repair& r) {
-        r.tool().jumpTo(lamp.position, 30, .5f).park();         // below the hint button
+        r.tool().jumpTo(lamp.position, 30, .5f).also().scaleTo(1.15f, .5f).park();  // below the hint button
         r.on(lamp).at(.5f).picture("L20_TLight_2.png").sound("ExitSFX.mp3");
         shine(r, .5f, {.from = {226, 519}, .to = {383, 589}, .seconds = 1});
         r.finish(2, 2);
@@ -116,7 +116,9 @@ private:
 
     void catchBees(Repair& r) { netBees(r, {&netBehind, &netInFront}, bees, {553, 421}); }
 
-    void putOutBasket(Repair& r) { putOut(r, {&fire}, {.from = {549, 585}, .to = {549, 540}, .foamTurn = -50}); }
+    void putOutBasket(Repair& r) {
+        putOut(r, {&fire}, {.from = {549, 585}, .to = {549, 540}, .foamTurn = -62, .foam = .6f});
+    }
 };
 
 static const LevelEntry entry(20, L20_Hotel::createScene);
