@@ -1,4 +1,5 @@
-// Level 6: a zoo in the rain. Its animals are hungry, dirty or stuck, and live on while one of them is cared for.
+// Level 6: a zoo in the rain. The quake leaves its animals hungry, dirty or stuck; they live on while one of them is
+// cared for.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -31,9 +32,14 @@ public:
     }
 
 private:
-    static constexpr Look Hidden{.visible = false};
+    static constexpr Look Hidden{.visible = false}, InCrate{.scale = .6f};
 
     Sprite& zoo = sprite("L6_BG.png", {512, 384});
+    Sprite& meat = sprite("L6_UseTool1.png", {660, 506}, InCrate);
+    Sprite& bamboo = sprite("L6_UseTool5.png", {299, 508}, InCrate);
+    Sprite& carrot = sprite("L6_UseTool3.png", {917, 352}, InCrate);
+    Sprite& bananas = sprite("L6_UseTool6.png", {735, 248}, InCrate);
+    Sprite& hay = sprite("L6_UseTool9.png", {227, 326}, InCrate);
     Sprite& rabbit = sprite("L6_RabitAnim1.png", {844, 311});
     Sprite& eatingRabbit = sprite("L6_EatRabet.png", {809, 310}, {.scale = .25f, .visible = false});
     Sprite& hutch = sprite("L16_RabetCage.png", {721, 290});
@@ -45,9 +51,9 @@ private:
 
     Sprite& elephant = sprite("L6_Elephent.png", {91, 467});
     Sprite& elephantEyelid = sprite(elephant, "L6_ElephentEb.png", {84, 125}, Hidden);
-    Sprite& mudOnHead = sprite(elephant, "L6_ElephentDirt1.png", {79, 137});
-    Sprite& mudOnBack = sprite(elephant, "L6_ElephentDirt2.png", {172, 77});
-    Sprite& mudOnBelly = sprite(elephant, "L6_ElephentDirt3.png", {107, 72});
+    Sprite& mudOnHead = sprite(elephant, "L6_ElephentDirt1.png", {79, 137}, {.opacity = 0});
+    Sprite& mudOnBack = sprite(elephant, "L6_ElephentDirt2.png", {172, 77}, {.opacity = 0});
+    Sprite& mudOnBelly = sprite(elephant, "L6_ElephentDirt3.png", {107, 72}, {.opacity = 0});
     Sprite& elephantFence = sprite("L6_ElephentCage.png", {183, 392});
 
     Sprite& pandaGoing = sprite("L18_PandaBackAnim1.png", {280, 527},
@@ -56,13 +62,13 @@ private:
     Sprite& eatingPanda = sprite("L18_PandaEat1.png", {312, 553}, {.scale = .6f, .visible = false});
 
     Sprite& horseShadow = sprite("L6_HourseShadow.png", {340, 308}, {.opacity = 100});
-    Sprite& horse = sprite("L6_Hourse.png", {352, 294}, {.anchor = {.5f, 0}});
-    Sprite& horseEyelid = sprite(horse, "L6_HourseEB.png", {72, 91}, Hidden);
+    Sprite& horse = sprite("L6_HourseEat.png", {352, 294}, {.anchor = {.5f, 0}});
+    Sprite& horseEyelid = sprite(horse, "L6_HourseEBEat.png", {54, 49}, Hidden);
 
     Sprite& smallKangarooShadow = sprite("L6_KangaroShadow.png", {448, 413});
     Sprite& kangarooShadow = sprite("L6_KangaroShadow.png", {526, 388});
     Sprite& smallKangaroo = sprite("L6_Kangaro.png", {448, 439}, {.scale = .6f});
-    Sprite& kangaroo = sprite("L6_Kangaro.png", {531, 431});
+    Sprite& kangaroo = sprite("L6_KangaroWithBaby.png", {531, 431});
     Sprite& smallKangarooEyelid = sprite(smallKangaroo, "L6_KangaroEB.png", {38, 89}, Hidden);
     Sprite& kangarooEyelid = sprite(kangaroo, "L6_KangaroEB.png", {38, 89}, Hidden);
 
@@ -71,14 +77,14 @@ private:
     Sprite& eatingLionEyelids = sprite(eatingLion, "L6_EatLionEB.png", {156, 317}, Hidden);
     Sprite& lionGoing = sprite("L6_LionStep2_1.png", {657, 509}, Hidden);
 
-    Sprite& stone = sprite("L6_Ston1.png", {543, 245});
+    Sprite& stone = sprite("L6_Ston1.png", {543, 245}, {.scale = 0});
     Sprite& deer = sprite("L6_DearAnim1.png", {641, 244});
     Sprite& deerFence = sprite("L16_RabetCage.png", {543, 199});
-    Sprite& bear = sprite("L6_BearStand.png", {848, 518});
+    Sprite& bear = sprite("L6_BearWithFish.png", {848, 518});
     Sprite& duck = sprite("L6_DuckAnim1.png", {992, 524});
     Sprite& frog = sprite("L6_FrongAnim1.png", {1038, 447});
     Sprite& fish = sprite("L6_FishAni1.png", {1002, 614}, Hidden);
-    Sprite& mouse = sprite("L11_MouseA1.png", {29, 273}, {.scale = .6f});
+    Sprite& mouse = sprite("L11_MouseA1.png", {-260, 273}, {.scale = .6f});
     Sprite& gate = sprite("L6_ZooGate.png", {77, 269});
     Sprite& eagle = sprite("L15_EgaleA1.png", {2000, 573}, {.mirrored = true});
     Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 75}, {.scale = .4f, .z = 10, .visible = false});
@@ -103,7 +109,6 @@ private:
         rabbit.act().forever(Act().frames("L6_RabitAnim%d.png", 1, 7, .2f));
         walkToAndFro(rabbit, {702, 342});
         mouse.act().forever(Act().frames("L11_MouseA%d.png", 1, 6, .3f));
-        walkToAndFro(mouse, {183, 274});
         drum(gorilla);
 
         pandaGoing.act().forever(Act().frames("L18_PandaBackAnim%d.png", 1, 3, .2f));
@@ -127,13 +132,31 @@ private:
         second.act().forever(Act().wait(2).show().moveTo(secondTo, 2).hide().place(second.position));
     }
 
+    // ---- the quake
+
     void intro(Story& s) override { rain(s, 0, 5.5f); }
+
+    void damage(Story& s) override {
+        popIn(s, stone, 0, "DustPar.plist");
+        s.all({&meat, &bamboo, &carrot, &bananas, &hay}, Act().scaleTo(0, .3f));
+        s.on(mouse).moveTo({29, 273}, 1.3f).call([this] { walkToAndFro(mouse, {183, 274}); });
+        s.all({&mudOnHead, &mudOnBack, &mudOnBelly}, Act().fadeIn(.5f));
+        s.on(kangaroo).picture("L6_KangaroSad.png");
+        s.on(bear).picture("L6_BearStand.png");
+        s.on(horse).picture("L6_Hourse.png");
+        s.on(horseEyelid).picture("L6_HourseEB.png").place({72, 91});
+    }
 
     // ---- the repairs
 
+    // The food hops into the animal's crate.
+    static void serve(Repair& r, Sprite& food) {
+        r.tool().jumpTo(food.position, 40, .4f).also().scaleTo(.6f, .4f).park();
+        r.on(food).at(.4f).scaleTo(.6f, 0);
+    }
+
     // The animal goes on with its round unseen while another sprite of it eats.
     void eatInstead(Repair& r, const std::vector<Sprite*>& walking, Sprite& eating, float finish, float until) {
-        r.tool().park();
         r.at(0).sound("ExitSFX.mp3");
         for (Sprite* animal : walking) r.on(*animal).fadeOut(0).at(until).fadeIn(0);
         r.on(eating).show().at(until).hide();
@@ -141,25 +164,31 @@ private:
     }
 
     void give(Repair& r, Sprite& animal, const std::string& happy, const std::vector<std::string>& sounds) {
-        r.tool().park();
         for (auto& sound : sounds) r.at(0).sound(sound);
         r.on(animal).picture(happy);
         r.finish(.4f, .4f);
     }
 
     void feedLion(Repair& r) {
+        serve(r, meat);
         eatInstead(r, {&lionComing, &lionGoing}, eatingLion, .2f, 4.2f);
         r.at(0).sound("Ani_lion.mp3");
     }
 
     void catchMouse(Repair& r) { sendEagle(r, eagle, mouse, caughtMouse, {110, 294}); }
 
-    void feedRabbit(Repair& r) { eatInstead(r, {&rabbit}, eatingRabbit, .2f, 4.2f); }
+    void feedRabbit(Repair& r) {
+        serve(r, carrot);
+        eatInstead(r, {&rabbit}, eatingRabbit, .2f, 4.2f);
+    }
 
-    void feedPanda(Repair& r) { eatInstead(r, {&pandaGoing, &pandaComing}, eatingPanda, 2.5f, 4.5f); }
+    void feedPanda(Repair& r) {
+        serve(r, bamboo);
+        eatInstead(r, {&pandaGoing, &pandaComing}, eatingPanda, 2.5f, 4.5f);
+    }
 
     void giveGorillaBananas(Repair& r) {
-        r.tool().park();
+        serve(r, bananas);
         feedGorilla(r, gorilla);
     }
 
@@ -173,14 +202,21 @@ private:
         r.finish(4, 4);
     }
 
-    void bringBabyKangaroo(Repair& r) { give(r, kangaroo, "L6_KangaroWithBaby.png", {"item_move.mp3"}); }
+    void bringBabyKangaroo(Repair& r) {
+        r.tool().park();
+        give(r, kangaroo, "L6_KangaroWithBaby.png", {"item_move.mp3"});
+    }
 
     void feedHorse(Repair& r) {
+        serve(r, hay);
         give(r, horse, "L6_HourseEat.png", {"item_move.mp3", "Ani_horse.mp3"});
         r.on(horseEyelid).picture("L6_HourseEBEat.png").place({54, 49});
     }
 
-    void feedBear(Repair& r) { give(r, bear, "L6_BearWithFish.png", {"ExitSFX.mp3", "Ani_bear.mp3"}); }
+    void feedBear(Repair& r) {
+        r.tool().park();
+        give(r, bear, "L6_BearWithFish.png", {"ExitSFX.mp3", "Ani_bear.mp3"});
+    }
 
     void drillStoneAway(Repair& r) {
         drill(r, drillWheel, stoneDust, {555, 298});
