@@ -146,8 +146,8 @@ private:
 
     void pullOutRampDent(Repair& r) {
         pullOutDent(r, {263, 239});
-        Act& dent = r.on(rampDent).at(.5f);
-        for (float left : {.9f, .7f, .4f, 0.f}) dent.wait(.25f).scaleTo(left, .25f);
+        Act& dent = r.on(rampDent).at(.5f);         // a little flatter with each pull
+        for (float left : {.9f, .75f, .6f, 0.f}) dent.wait(.25f).scaleTo(left, .5f);
         r.on(car).at(3.75f).forever(Act().moveTo({266, 222}, 1.25f).also().turnTo(15, 1.25f)
                                         .moveTo({307, 192}, .5f).also().turnTo(0, .5f)
                                         .fadeOut(.25f).place(car.position).fadeIn(.25f));
