@@ -31,7 +31,7 @@ private:
     Sprite& cupboard = sprite("L7_CubBoard_1.png", {809, 333});
     Sprite& lock = sprite("L7_Lock_4.png", {423, 518});
     Sprite& blackboard = sprite("L7_BoardB.png", {871, 447});
-    Sprite& chalk = sprite("L7_BoardD.png", {871, 447});
+    Sprite& chalk = sprite("L7_BoardD.png", {871, 447}, {.opacity = 0});
     Sprite& ballShadow = sprite("L7_Ball_S.png", {965, 260});
     Sprite& ball = sprite("L7_Ball_4.png", {965, 260});
     Sprite& cupboardDoor = sprite("L7_CDoor_4.png", {650, 410});
@@ -67,6 +67,7 @@ private:
             .picture("L7_Vas2.png").scaleTo(1, .5f, backOut);
         s.puff(1.5f, "DustPar.plist", {311, 390});
 
+        s.on(chalk).at(1).fadeIn(.5f);
         s.on(windowCrack).at(.85f).scaleTo(1, .25f);
         s.puff(.85f, "L2_BrokeMirrorPar.plist", windowCrack.position, {.seconds = .3f});
 
@@ -87,7 +88,7 @@ private:
     }
 
     void soakUpPaint(Repair& r) {
-        r.on(paintBox).picture("L7_ClrBox_1.png");
+        r.on(paintBox).at(4.5f).picture("L7_ClrBox_1.png");
         r.tool().moveTo({592, 301}, .5f).at(4.75f).park();
         r.tool().times(5, Act().scaleTo(1, .5f).scaleTo(.9f, .5f));
         r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1.5f, 2.5f, 3.5f});
