@@ -33,9 +33,9 @@ void crawlUp(Sprite& cockroach) {
     cockroach.act().forever(Act().moveBy({25, 25}, 1).turnTo(180, 0).moveBy({-25, -25}, 1).turnTo(0, 0));
 }
 
-void hover(Sprite& bee) {
+void hover(Sprite& bee, const std::string& wingBeats, int last) {
     auto pace = [] { return randomReal(1, 1.5f); };
-    bee.act().forever(Act().frames("L20_BeeA%d.png", 1, 8, .1f));
+    bee.act().forever(Act().frames(wingBeats, 1, last, .1f));
     bee.act().forever(Act().moveBy({10, 15}, pace()).moveBy({-5, -10}, pace()).moveBy({-5, -5}, pace()));
 }
 

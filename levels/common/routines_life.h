@@ -13,7 +13,7 @@ void walkToAndFro(Sprite& animal, Vec2 there);
 void drum(Sprite& gorilla);             // L6_GorrilaAnim1.png
 void crawl(Sprite& cockroach);          // L4_BGObj10_1.png
 void crawlUp(Sprite& cockroach);        // L11_CockA_1.png
-void hover(Sprite& bee);                // L20_BeeA1.png
+void hover(Sprite& bee, const std::string& wingBeats = "L20_BeeA%d.png", int last = 8);
 
 // ---- weather
 // Two banks of clouds hide the scene when the level opens; they are out of sight after 3.5 s.

@@ -71,10 +71,14 @@ void sewAlong(Repair& r, Node& stitches, const std::string& pictures, const std:
 }
 
 void rubIn(Repair& r, const Several& mark, const Creaming& how) {
-    r.tool().place(how.at).times(2, toAndFro(how.to, how.back.value_or(how.at), .6f)).at(2.5f).park();
+    rubIn(r, mark, Act().place(how.at).times(2, toAndFro(how.to, how.back.value_or(how.at), .6f)), how.finish);
+}
+
+void rubIn(Repair& r, const Several& mark, const Act& strokes, float finish) {
+    r.tool().then(strokes).at(2.5f).park();
     r.sounds("cream rub.mp3", {0, .75f, 1.5f});
     r.all(mark, Act().at(.5f).fadeOut(2));
-    r.finish(how.finish, how.finish);
+    r.finish(finish, finish);
 }
 
 void fillCrack(Repair& r, const Filling& how) {

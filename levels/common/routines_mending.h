@@ -80,6 +80,7 @@ struct Creaming {
     float finish = 2.5f;
 };
 void rubIn(Repair&, const Several& mark, const Creaming& how);
+void rubIn(Repair&, const Several& mark, const Act& strokes, float finish);     // other strokes, 2.5 s at most
 // The trowel fills a crack in the floor. What the crack looks like meanwhile is told beside it. Finishes at 3 s.
 struct Filling {
     Vec2 from, to;
