@@ -1,0 +1,144 @@
+// Level 28: a living room. The quake throws the disc out of its player, lets bees and a gecko in, and the fish tank
+// leaks.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L28_LivingRoom : public LevelOf<L28_LivingRoom> {
+public:
+    L28_LivingRoom() : LevelOf({.number = 28}) {
+        SetBottomPanel({
+            {"L1_BTool_13.png"},
+            {"L28_BTool_1.png", {{195, 265}, {6.5f, 2.25f}, -35}, &This::vacuumFloor,
+             {.picture = "L28_UseVaccum_1.png"}},
+            {"L28_BTool_2.png", {{453, 436}}, &This::putDiscIn},
+            {"L8_PanelTool2.png"},
+            {"L28_BTool_3.png", {{324, 387}}, &This::catchBees},
+            {"L20_BTool_1.png"},
+            {"L28_BTool_4.png", {{852, 265}}, &This::mopUpWater,
+             {.picture = "L11_UseMop.png", .scale = .8f, .dropOffset = {0, -60}}},
+            {"L21_Tool10.png", {{553, 423}}, &This::pumpUpBall},
+            {"L28_BTool_6.png", {{960, 431}}, &This::scareGecko, {.staysInScene = true}},
+            {"L28_BTool_7.png", {{471, 536}}, &This::glueGlobe},
+            {"L20_BTool_11.png"},
+            {"L28_BTool_8.png", {{550, 314}}, &This::plugPhoneIn,
+             {.picture = "L20_UTool_9.png", .scale = .7f, .staysInScene = true}},
+            {"L28_BTool_9.png", {{868, 344}}, &This::changeTankGlass},
+            {"L4_PanelTool9.png"},
+            {"L28_BTool_10.png", {{581, 522}}, &This::tapeFanCable},
+        });
+        hover(rightBee, "L28_Bee1A%d.png", 11);
+        hover(leftBee, "L28_Bee2A%d.png", 12);
+        breathe(gecko, .575f, .6f);
+        spin(fan);
+        sparks.act().forever(toAndFro({581, 513}, {571, 537}, .5f));
+    }
+
+private:
+    Sprite& room = sprite("L28_BG.png", {512, 384});
+    Sprite& gecko = sprite("L28_LizzardA_5.png", {1131, -39}, {.scale = .6f, .turn = 40});     // below the screen
+    Sprite& television = sprite("L28_TVA13.png", {383, 499});
+    Sprite& ball = sprite("L21_Ball1.png", {544, 410}, {.anchor = {.5f, 0}});
+    Sprite& floorDust = sprite("L28_FloorDust.png", {187, 267}, {.scale = 0});
+    Sprite& rightBee = sprite("L28_Bee1A1.png", {284, 373}, {.scale = 0});
+    Sprite& leftBee = sprite("L28_Bee2A1.png", {334, 361}, {.scale = 0});
+    Sprite& discPlayer = sprite("L28_CDA1.png", {437, 445});
+    Sprite& fanCable = sprite("L28_Cable_1.png", {569, 545});
+    Particles& sparks = particles("L5_SparkPar.plist", {571, 537}, {.scale = .7f, .visible = false});
+    Sprite& fan = sprite("L28_FanBA_1.png", {615, 516}, {.scale = .25f});
+    Sprite& globe = sprite("L28_Globe.png", {474, 533});
+    Sprite& globeCrack = sprite("L28_GlobeC.png", {474, 533}, {.scale = 0});
+    Sprite& fishTank = sprite("L28_Aqu_1.png", {890, 360});
+    Sprite& upperWater = sprite(fishTank, "L28_Aqu_2.png", fishTank.middle());
+    Sprite& tankEdges = sprite(fishTank, "L28_Aqu_3.png", fishTank.middle());
+    Sprite& tankCrack = sprite("L28_Aqu_4.png", {861, 351}, {.visible = false});
+    Sprite& puddle = sprite("L28_WaterA1.png", {841, 300});
+    Sprite& sofa = sprite("L28_Sofa.png", {785, 168});
+    Sprite& phone = sprite("L20_Mobile_1.png", {529, 316}, {.scale = .7f});
+    Sprite& soundWaves = sprite("L28_PestEffect.png", {938, 437}, {.scale = 0});
+    Sprite& pump = sprite("L21_PumpF.png", {469, 399}, {.scale = 0});
+    Sprite& pumpHandle = sprite(pump, "L21_PumpB.png", {17.5f, 57}, {.anchor = {.5f, 0}, .z = -1});
+    Sprite& pumpHose = sprite(pump, "L21_PumpP1.png", {21, 6}, {.anchor = {0, 0}, .z = -1});
+
+    static void spin(Sprite& fan) { fan.act().forever(Act().frames("L28_FanBA_%d.png", 1, 6, .01f)); }
+
+    void damage(Story& s) override {
+        s.on(gecko).moveTo({985, 418}, 1.5f);
+        s.on(gecko).times(6, Act().frames("L28_LizzardA_%d.png", 1, 5, .05f));
+        s.on(rightBee).at(randomReal(.75f, 1.25f)).scaleTo(.2f, .5f, backOut);
+        s.on(leftBee).at(randomReal(.75f, 1.25f)).scaleTo(.25f, .5f, backOut);
+
+        s.on(fanCable).at(.5f).picture("L28_Cable_2.png");
+        s.on(sparks).at(.5f).show();
+        s.on(fan).at(.5f).stopOthers();
+        s.on(ball).at(.5f).picture("L21_Ball4.png");
+        s.on(globeCrack).at(.5f).scaleTo(1, .25f);
+        s.on(tankCrack).at(.5f).show();
+        s.puff(.5f, "L2_BrokeMirrorPar.plist", tankCrack.position, {.seconds = .1f});
+        s.on(upperWater).at(.5f).fadeOut(.5f);
+        s.on(puddle).at(.5f).frames("L28_WaterA%d.png", 1, 12, .1f);
+
+        float jolt = randomReal(1, 1.5f);
+        s.on(phone).at(jolt).picture("L20_Mobile_2.png");
+        s.on(discPlayer).at(jolt).picture("L28_CDA5.png");
+        s.on(television).at(jolt).forever(Act().frames("L28_TVA%d.png", 1, 6, .125f));
+        s.puff(jolt, "DustPar.plist", floorDust.position);
+        s.on(floorDust).at(jolt).scaleTo(1, .5f, backOut);
+    }
+
+    void vacuumFloor(Repair& r) { vacuum(r, floorDust, {270, 315}); }
+
+    void putDiscIn(Repair& r) {
+        r.tool().moveTo({473, 433}, .5f).also().scaleTo(.5f, .5f).park();
+        r.on(discPlayer).at(.5f).picture("L28_CDA6.png").at(1).frames("L28_CDA%d.png", 7, 10, .25f);
+        r.on(television).at(2).stopOthers().sound("L10_TVRemoteSnd2.mp3").frames("L28_TVA%d.png", 6, 13, .125f);
+        r.finish(3, 2.5f);
+    }
+
+    void catchBees(Repair& r) {
+        r.tool().moveTo({331, 342}, .5f).turnTo(140, 1).turnTo(0, .25f).at(2.1f).park();
+        r.tool().at(.5f).scaleTo({1, .8f}, .4f).wait(.2f).scaleTo(1, .4f);
+        r.on(leftBee).at(1.6f).scaleTo(0, 0).sound("L28_BeeKillSnd.mp3");
+        r.on(rightBee).at(1.6f).moveTo({315, 365}, .1f).also().scaleTo(0, .1f);
+        r.finish(2.1f);
+    }
+
+    void mopUpWater(Repair& r) {
+        wipeFloor(r, {&puddle}, {.at = {852, 329}, .stroke = {-35, -30}, .splashAt = r.spot, .splashes = 2});
+    }
+
+    void pumpUpBall(Repair& r) { pumpUpFootball(r, {pump, pumpHandle, pumpHose}, ball, ball.position); }
+
+    void scareGecko(Repair& r) {
+        r.tool().moveTo({940, 429}, .5f).also().scaleTo(.5f, .5f).also().turnTo(10, .5f).sound("L23_Beep.mp3");
+        r.on(soundWaves).at(.5f).forever(Act().scaleTo(.5f, 1).scaleTo(0, 0));
+        r.on(soundWaves).at(.5f).forever(Act().fadeIn(0).wait(.5f).fadeOut(.5f));
+        r.on(gecko).at(.5f).moveTo({855, 825}, 3);
+        r.on(gecko).at(.5f).times(12, Act().frames("L28_LizzardA_%d.png", 1, 5, .05f));
+        r.finish(1.5f);
+    }
+
+    void glueGlobe(Repair& r) {
+        rubIn(r, {&globeCrack}, Act().place({457, 505}).moveTo({499, 499}, .6f).moveTo({457, 505}, .6f)
+                                    .moveTo({477, 525}, .6f).moveTo({487, 502}, .6f), 3);
+        shine(r, 2.5f, {.from = {457, 525}, .to = {499, 525}});
+    }
+
+    void plugPhoneIn(Repair& r) { chargePhone(r, phone, {560, 331}); }
+
+    void changeTankGlass(Repair& r) {
+        r.tool().jumpTo(tankCrack.position, 50, .5f).fadeOut(.5f).park();
+        r.on(tankCrack).at(.5f).hide().sound("HammerTap.mp3");      // the new pane covers it
+        shine(r, .5f, {.from = {829, 359}, .to = {910, 321}});
+        r.on(upperWater).at(1).fadeIn(.5f);
+        r.finish(1);
+    }
+
+    void tapeFanCable(Repair& r) {
+        r.tool().scaleTo(.5f, .5f);             // clear of both ends
+        tapeTogether(r, fanCable, "L28_Cable_1.png", sparks, {.at = {573, 538}, .press = {563, 548}});
+        r.on(fan).at(1.75f).call([this] { spin(fan); });
+    }
+};
+
+static const LevelEntry entry(28, L28_LivingRoom::createScene);
