@@ -107,7 +107,7 @@ private:
 
     void changeSpring(Repair& r) {
         putIn(r, {237, 270});
-        r.on(smithMachine).at(.6f).picture("L34_SMachineF.png").sound("L34_Spring.mp3");
+        r.on(smithMachine).at(.5f).picture("L34_SMachineF.png").at(.6f).sound("L34_Spring.mp3");
         r.finish(1);
     }
 
@@ -135,8 +135,8 @@ private:
 
     void weldChestFly(Repair& r) {
         putIn(r, welder.position);
-        r.on(looseBack).turnTo(-30, .5f).also().fadeOut(.2f).park();
-        r.on(chestFly).at(.5f).picture("L34_CFly1.png");
+        r.on(looseBack).at(1.4f).jumpTo({576, 612}, 40, .5f).park();
+        r.on(chestFly).at(1.9f).picture("L34_CFly1.png");
         for (Sprite* part : {&welder, &torch})
             r.on(*part).at(.3f).fadeIn(.25f).also().scaleTo(.6f, .25f).at(1.9f).fadeOut(.25f).park();
         r.on(torch).at(.55f).turnTo(15, .35f);
@@ -152,7 +152,7 @@ private:
 
     void changeCurlPad(Repair& r) {
         putIn(r, {806, 444});
-        r.on(curlPad).at(.8f).picture("L34_PCurlB1.png").sound("L34_WPlates.mp3");
+        r.on(curlPad).at(.4f).picture("L34_PCurlB1.png").at(.8f).sound("L34_WPlates.mp3");
         r.finish(1.15f);
     }
 
@@ -173,7 +173,7 @@ private:
 
     void changeSpeaker(Repair& r) {
         putIn(r, {378, 546});
-        r.on(speaker).at(.6f).picture("L34_SpeakerF.png");
+        r.on(speaker).at(.5f).picture("L34_SpeakerF.png");
         r.finish(1);
     }
 };
