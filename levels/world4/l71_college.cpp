@@ -7,7 +7,7 @@ public:
     L71_College() : LevelOf({.number = 71, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L71_Tool1.png", {{310, 410}, {4, 3}}, &This::hammerTableStraight},
-            {"L46_Tool2.png"},
+            {"L20_BTool_1.png"},
             {"L71_Tool2.png", {{604, 417}}, &This::wipeUpDrink},
             {"L23_Tool5.png"},
             {"L71_Tool3.png", {{83, 484}}, &This::patchBottle},
@@ -33,9 +33,9 @@ private:
     Layer& corridor = view("L71_BG2.jpg", {3, 5, 6, 9});
     Sprite& cable = sprite(corridor, "L71_CableF.png", {599, 535});
     Sprite& chair = sprite(corridor, "L71_ChairF.png", {510, 330});
+    Sprite& puddle = sprite(corridor, "L71_WLeak0.png", {94, 464}, {.anchor = {.19f, .96f}});     // under the table
     Sprite& bottle = sprite(corridor, "L71_WBottle.png", {168, 383});
     Sprite& leak = sprite(corridor, "L71_WBottleH.png", {99, 467}, {.opacity = 0});
-    Sprite& puddle = sprite(corridor, "L71_WLeak0.png", {94, 464}, {.anchor = {.19f, .96f}});
     Sprite& mop = sprite(corridor, "L71_Mop.png", {171, 336}, {.scale = .9f, .opacity = 0});
 
     Layer& room = view("L71_BG3.jpg", {1, 2, 10});
@@ -114,7 +114,7 @@ private:
         Act hit = blow({.back = 15, .down = -5, .returning = .15f});
         r.tool().moveTo({398, 465}, .5f).also().scaleTo(.75f, .5f).then(hit).moveBy({0, -10}, .35f).then(hit)
             .moveBy({0, -10}, .35f).times(2, hit).leave({20, 20});
-        r.on(tableTop).at(1).turnTo(-2, .25f).at(2).turnTo(0, .25f);
+        r.on(tableTop).at(1).turnTo(-3.5f, .1f).at(2).turnTo(-2, .1f).at(3).turnTo(-1, .1f).at(3.65f).turnTo(0, .1f);
         r.finish(4.35f);
     }
 
