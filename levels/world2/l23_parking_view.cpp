@@ -1,0 +1,148 @@
+// Level 23: a car park. The quake drops a flower pot on a parked car, and two others crash. A white one can't get past the
+// barrier.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L23_ParkingView : public LevelOf<L23_ParkingView> {
+public:
+    L23_ParkingView() : LevelOf({.number = 23}) {
+        SetBottomPanel({
+            {"L11_BTool_7.png", {{533, 325}, 2}, &This::sweepUpPot},
+            {"L23_Tool2.png", {{175, 384}, {2.5f, 4}}, &This::openBarrier, {.scale = .6f, .anchor = {.5f, 0}}},
+            {"L1_BTool_13.png"},
+            {"L23_Tool3.png", {{75, 415}}, &This::weldStreetLight, {.mirrored = true}},
+            {"L1_BTool_9.png"},
+            {"L23_Tool4.png", {{727, 282}, {4, 3}, 15}, &This::mendRedCar, {.scale = .75f}},
+            {"L1_BTool_12.png"},
+            {"L23_Tool5.png", {{750, 523}}, &This::screwAirConditionerShut, {.scale = .7f, .anchor = {1, 0}}},
+            {"L23_Tool6.png", {{467, 524}}, &This::changeWindowPane, {.scale = .7f}},
+            {"L23_Tool7.png", {{209, 471}}, &This::fillPothole, {.scale = .7f, .anchor = {0, 0}}},
+            {"L23_Tool8.png", {{844, 202}, {6, 3}, -30}, &This::liftBlueCarAway},
+            {"L3_PanelTool4.png"},
+            {"L23_Tool9.png", {{548, 414}}, &This::straightenParkedCar, {.anchor = {.5f, 0}}},
+            {"L20_BTool_1.png"},
+            {"L23_Tool10.png", {{822, 438}}, &This::changeBanner},
+        });
+    }
+
+private:
+    Sprite& carPark = sprite("L23_BG.jpg", {512, 384});
+    Sprite& pothole = sprite("L23_Pothole.png", {216, 465}, {.scale = .6f, .opacity = 0});
+    Sprite& cement = sprite("L23_Cement1.png", {191, 495}, {.scale = .6f, .opacity = 0});
+    Sprite& airConditioner = sprite("L23_AC1.png", {751, 524});
+    Sprite& brokenPane = sprite("L23_GlassB.png", {465, 524}, {.opacity = 0});
+    Sprite& parkedCar = sprite("L23_PCar1.png", {530, 383});
+    Sprite& dustpan = sprite("L11_DustPan1.png", {575, 354}, {.scale = .7f, .visible = false});
+    Sprite& pot = sprite("L23_FPot1.png", {683, 529});
+    Sprite& brush = sprite("L11_DustPan2.png", {572, 348}, {.scale = .7f, .visible = false});
+    Sprite& banner = sprite("L23_BannerC.png", {829, 446});
+    Sprite& redCar = sprite("L23_RCarF.png", {648, 325});
+    Sprite& blueCar = sprite("L23_BCar1.png", {1235, 527});     // off the widest screen
+    Sprite& whiteCar = sprite("L23_WCarF.png", {328, 442});
+    Sprite& ticketMachine = sprite("L23_PSMachineR.png", {164, 358});
+    Sprite& barrier = sprite(ticketMachine, "L23_PSPost.png", {76, 121.5f}, {.anchor = {0, 1}, .z = -1});
+    Sprite& load = sprite(hand(10), "L23_Cement1.png", {26, 29}, {.scale = 0, .turn = -10});
+    Sprite& crane = sprite("L23_Crane.png", {769, 287}, {.opacity = 0, .anchor = {0, .7f}});
+    Sprite& streetLight = sprite("L23_Light1.png", {75, 428});
+    Sprite& tyre = sprite("L23_Tire.png", {749, 224}, {.scale = .6f, .opacity = 0});
+    Sprite& windscreen = sprite("L23_WindShield.png", {814, 300}, {.scale = .6f, .opacity = 0});
+
+    void damage(Story& s) override {
+        s.on(pot).at(.5f).times(3, Act().turnTo(5, .1f).turnTo(-5, .1f)).fall({556, 423}, -90, 0, .5f, .3f)
+            .picture("L23_FPot2.png").turnTo(0, 0).wait(.3f).moveTo({532, 328}, .35f).picture("L23_FPot3.png");
+        s.on(parkedCar).at(1.6f).picture("L23_PCar2.png");
+
+        s.on(redCar).at(.5f).moveTo({734, 280}, 1).picture("L23_RCar1.png");
+        s.on(blueCar).moveTo({855, 295}, 1.5f).jumpTo({835, 217}, 35, .5f);
+        s.on(blueCar).at(1.75f).picture("L23_BCar2.png");
+        s.on(whiteCar).moveTo({387, 405}, 1).moveTo({307, 373}, .7f);
+        s.on(whiteCar).at(.65f).scaleTo({.75f, 1}, .35f).mirror().scaleTo(1, 0);        // turns round
+
+        s.on(pothole).at(.5f).scaleTo(1, .5f).also().fadeIn(.8f);
+        s.on(cement).at(1.3f).scaleTo(1, .5f).also().fadeIn(.5f);
+        s.on(airConditioner).at(.8f).frames("L23_AC%d.png", 1, 3, .25f);
+        s.on(streetLight).at(.8f).frames("L23_Light%d.png", 1, 3, .25f);
+        s.on(brokenPane).at(1).fadeIn(1.2f);
+        s.on(banner).at(1).picture("L23_BannerD.png");
+    }
+
+    void sweepUpPot(Repair& r) {
+        sweepUp(r, brush, dustpan, {&pot}, {.strokes = {{506, 344}, {572, 348}, {506, 344}}});
+        r.on(pot).at(1).moveTo({560, 338}, .5f).also().scaleTo(.8f, .5f)
+            .at(2).moveTo({568, 353}, .5f).also().scaleTo(.6f, .5f);
+    }
+
+    void openBarrier(Repair& r) {
+        r.tool().at(.5f).park();
+        r.at(0).sound("L23_Beep.mp3");
+        r.on(ticketMachine).picture("L23_PSMachineG.png").at(2.5f).picture("L23_PSMachineR.png");
+        r.on(barrier).at(.3f).turnTo(-120, .5f).at(2.8f).turnTo(0, .5f);
+        r.on(whiteCar).at(.3f).moveTo({151, 270}, 1.5f).mirror(false).picture("L23_WCarB.png")
+            .sound("L23_CarGoing.mp3").moveTo({-241, 517}, 1.95f).park();
+        r.all({&whiteCar, &streetLight}, Act().at(.8f).setZ(0));        // in front of the machine, behind the light
+        r.finish(.5f);
+    }
+
+    void weldStreetLight(Repair& r) {
+        weld(r, streetLight, "L23_Light2.png",
+             {.at = {113, 402}, .nozzle = {4, 58}, .sparksTurn = 145, .sparksZ = 1});
+        r.on(streetLight).at(3.24f).picture("L23_Light1.png");
+    }
+
+    void mendRedCar(Repair& r) {
+        r.tool().fadeOut(.15f).park();
+        auto fit = [&](Sprite& part, float at, Vec2 place) {
+            r.on(part).at(at).scaleTo(1, .15f).also().fadeIn(.15f).jumpTo(place, 30, .5f).fadeOut(.1f).park();
+        };
+        fit(windscreen, .2f, {750, 289});
+        r.at(.95f).sound("EntrySFX.mp3");
+        r.puff(.95f, "L11_MirrorShinePar.plist", {746, 283}, {.seconds = .8f, .scale = .5f, .way = {16, 10}});
+        fit(tyre, 1, {744, 244});
+        r.on(redCar).at(.85f).picture("L23_RCar2.png").at(1.65f).picture("L23_RCar3.png")
+            .at(2.9f).moveTo({782, 254}, .5f).picture("L23_RCarB.png").sound("L23_CarGoing.mp3")
+            .moveTo({1266, 545}, 2.8f).park();
+        r.finish(2.25f);
+    }
+
+    void screwAirConditionerShut(Repair& r) {
+        r.tool().moveTo({774, 525}, .3f).moveTo({778, 521}, .3f).moveTo({781, 517}, .3f).park();
+        r.loop("Screw.mp3", 0, .9f);
+        r.on(airConditioner).at(.3f).picture("L23_AC2.png").at(.9f).picture("L23_AC1.png");
+        r.finish(.9f);
+    }
+
+    // The new one hops onto the broken one, and grows to its size.
+    void exchange(Repair& r, Sprite& broken, const std::string& whole) {
+        r.tool().jumpTo(broken.position, 25, .25f).also().scaleTo(1.1f, .25f).at(.35f).park();
+        r.at(0).sound("EntrySFX.mp3");
+        r.on(broken).at(.35f).picture(whole);
+        r.finish(.6f);
+    }
+
+    void changeWindowPane(Repair& r) { exchange(r, brokenPane, "L23_GlassF.png"); }
+
+    void fillPothole(Repair& r) {
+        fillHole(r, cement, pothole, load,
+                 {.atHeap = {211, 493}, .atHole = {220, 471}, .load = {.36f, .36f}, .dust = "RoadDustPar.plist"});
+    }
+
+    void liftBlueCarAway(Repair& r) {
+        r.tool().moveTo(blueCar.position, .25f).park();
+        r.at(0).sound("L1_Crain_Hook_Rotate.mp3");
+        r.on(crane).at(.25f).fadeIn(.1f, backOut).at(1.35f).sound("ExitSFX.mp3").moveBy({1000, 600}, 1.5f).park();
+        r.on(blueCar).at(.35f).park();
+        r.finish(2.85f);
+    }
+
+    void straightenParkedCar(Repair& r) {
+        r.tool().moveTo({546, 407}, .25f).also().scaleTo(.75f, .25f)
+            .times(2, Act().scaleTo({.85f, .68f}, .5f).scaleTo(.75f, .5f).sound("HammerTap.mp3"))
+            .moveBy({10, 20}, .25f).park();
+        r.on(parkedCar).at(2.25f).picture("L23_PCar1.png");
+        r.finish(2.5f);
+    }
+
+    void changeBanner(Repair& r) { exchange(r, banner, "L23_BannerC.png"); }
+};
+
+static const LevelEntry entry(23, L23_ParkingView::createScene);
