@@ -1,5 +1,5 @@
-// Level 23: a car park. The quake drops a flower pot on a parked car, and two others crash. A white one can't get past the
-// barrier.
+// Level 23: a car park. The quake drops a flower pot on a parked car, and two others crash. The barrier keeps a white
+// one in.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
