@@ -38,6 +38,7 @@ struct Wiping {
     std::optional<Vec2> splashAt = {};                  // the middle of the first dirt, if not said
     int splashes = 1;                                   // at a time
     float splashing = 0;
+    std::optional<Color> splashColor = {};              // in place of its own
 };
 void wipeFloor(Repair&, const Several& dirt, const Wiping& how);
 

@@ -14,6 +14,14 @@ void pullOutDent(Repair& r, Vec2 at) {
     r.finish(3.75f);
 }
 
+void grip(Repair& r, Vec2 at) {
+    r.tool().moveTo(at, .5f).also().scaleTo(.7f, .5f)
+        .times(4, Act().turnBy(-5, .25f).also().scaleTo(.6f, .25f).turnBy(5, .25f).also().scaleTo(.7f, .25f));
+    r.tool().at(2.25f).park();
+    r.loop("L7_PakadSnd.mp3", .5f, 2.25f);
+    r.finish(2.25f);
+}
+
 void screw(Repair& r, const Screwing& how) {
     r.tool().moveTo(how.from, .5f).moveTo(how.to, how.seconds).park();
     r.loop("Screw.mp3", .5f, .5f + how.seconds);

@@ -16,6 +16,10 @@ void hammerWhole(Repair&, Sprite& broken, const std::vector<std::string>& pictur
 // Four pulls straighten a dent, from 0.5 to 3.5 s; how it goes is told beside it. Finishes at 3.75 s.
 void pullOutDent(Repair&, Vec2 at);
 
+// ---- pliers and wrench
+// The dropped tool grips a place and rocks there, from 0.5 s on; what gives way is told beside it. Finishes at 2.25 s.
+void grip(Repair&, Vec2 at);
+
 // ---- screwdriver
 // The dropped one follows the screw from 0.5 s on; what it turns is told beside it. Finishes when it is through, mostly
 // at 2.2 s. The later ones stand still and turn: work() with "Screw.mp3" and some swing() or turnAndBack().

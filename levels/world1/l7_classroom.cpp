@@ -99,12 +99,8 @@ private:
     }
 
     void bendLockerDoor(Repair& r) {
-        r.tool().moveTo({80, 285}, .5f).also().scaleTo(.7f, .5f)
-            .times(4, Act().turnBy(-5, .25f).also().scaleTo(.6f, .25f).turnBy(5, .25f).also().scaleTo(.7f, .25f));
-        r.tool().at(2.25f).park();
-        r.loop("L7_PakadSnd.mp3", .5f, 2.25f);
+        grip(r, {80, 285});
         r.on(lockerDoor).at(.5f).frames("L7_Locker_%d.png", 1, 4, .5f);
-        r.finish(2.25f);
     }
 
     void pumpUpBall(Repair& r) {
