@@ -1,0 +1,157 @@
+// Level 25: the lemon kitchen. The quake spills the soup, shakes the fridge open, and tears the cable of the oven.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L25_Kitchen : public LevelOf<L25_Kitchen> {
+public:
+    L25_Kitchen() : LevelOf({.number = 25}) {
+        SetBottomPanel({
+            {"L25_BTool_1.png", {{820, 385}}, &This::paintWall},
+            {"L13_PanelTool10.png"},
+            {"L25_BTool_2.png", {{80, 524}}, &This::changeClockBatteries},
+            {"L8_PanelTool2.png"},
+            {"L25_BTool_3.png", {{424, 325}}, &This::mopUpSoup, {.picture = "L25_UseMop.png", .scale = .75f}},
+            {"L10_BTool_10.png"},
+            {"L25_BTool_4.png", {{346, 549}}, &This::polishHood, {.picture = "L25_UsePolish_1.png"}},
+            {"L25_BTool_5.png", {{620, 506}}, &This::tightenTap},
+            {"L25_BTool_6.png", {{682, 252}}, &This::vacuumDust},
+            {"L25_BTool_7.png", {{594, 324}}, &This::sweepUpPlate},
+            {"L10_BTool_2.png"},
+            {"L25_BTool_8.png", {{377, 360}}, &This::changeTableTop},
+            {"L25_BTool_9.png", {{556, 562}}, &This::tapeOvenCable, {.picture = "L25_UseTape.png"}},
+            {"L25_BTool_10.png", {{254, 290}, {2.5f, 3.5f}}, &This::cleanFridge},
+            {"L9_BTool_5.png"},
+        });
+        cableSparks.act().forever(toAndFro({566, 559}, {579, 567}, .5f));
+    }
+
+private:
+    Sprite& kitchen = sprite("L25_BG.png", {512, 384});
+    Sprite& wallCrack = sprite("L25_WallCrack.png", {824, 391}, {.scale = 0});
+    Sprite& oven = sprite("L25_Oven.png", {506, 550});
+    Sprite& ovenLight = sprite("L25_OvenL.png", {517, 534});
+    Sprite& tableCrack = sprite("L25_GlassC.png", {376, 363}, {.scale = 0});
+    Sprite& hoodGrease = sprite("L25_ChimDust.png", {354, 570}, {.opacity = 0});
+    Sprite& bowl = sprite("L25_BowlOFA_1.png", {409, 396});
+    Sprite& soup = sprite("L25_BowlOFA_2.png", {409, 396});
+    Sprite& soupOnFloor = sprite("L25_FloorD.png", {402, 290}, {.scale = 0});
+    Sprite& dust = sprite("L25_Dust.png", {671, 257}, {.scale = 0});
+    Sprite& openFridge = sprite("L25_Fridge.png", {193, 340}, {.visible = false});
+    Sprite& fridgeDoor = sprite("L25_FridgeO.png", {193, 288}, {.visible = false});
+    Sprite& fridgeDirt = sprite("L25_FridgeD.png", {262, 308}, {.visible = false});
+    Sprite& clockDisplay = sprite("L25_ClkL.png", {81, 525});
+    Sprite& batteryBay = sprite("L25_ClkI.png", {68, 547});
+    Sprite& batteries = sprite("L25_ClkS.png", {73, 551}, {.visible = false});
+    Sprite& batteryCover = sprite("L25_ClkC.png", {69, 551});
+    Sprite& waterInSink = sprite("L25_BasinW.png", {606, 484}, {.opacity = 0});
+    Particles& runningWater = particles("L25_WaterPar.plist", {608, 491}, {.scale = 0});
+    Sprite& tap = sprite("L25_BasinTap.png", {629, 512});
+    Sprite& tapHandle = sprite("L25_BasinScrew_5.png", {630, 532});
+    Sprite& sinkFront = sprite("L25_BasinF.png", {604, 472});
+    Sprite& plate = sprite("L25_PlateD.png", {683, 453});
+    Sprite& dustpan = sprite("L25_UseDPan.png", {536, 384}, {.visible = false});
+    Sprite& shards = sprite("L25_PlateB.png", {599, 325}, {.scale = 0});
+    Sprite& brush = sprite("L25_UseDBrsh.png", {567, 362}, {.visible = false});
+    Particles& cableSparks = particles("L5_SparkPar.plist", {579, 567}, {.scale = .7f, .visible = false});
+    Sprite& paintBucket = sprite("L25_UsePBckt.png", {748, 339}, {.visible = false});
+    Sprite& paintBrush = sprite("L25_UsePBrsh.png", {822, 385}, {.scale = .55f, .visible = false});
+    Sprite& towel = sprite("L10_Towel.png", {264, 374}, {.visible = false});
+
+    static constexpr Color WallBeige{233, 191, 164}, SoupOrange{255, 157, 53};
+
+    void damage(Story& s) override {
+        s.on(oven).at(.5f).picture("L25_OvenC.png");
+        s.on(ovenLight).at(.5f).hide();
+        s.on(cableSparks).at(.5f).show();
+
+        s.on(clockDisplay).at(.5f).blink(5, 1.5f).hide();
+        s.on(batteryCover).at(2).picture("L25_ClkO.png");
+
+        s.on(soup).at(.5f).frames("L25_BowlOFA_%d.png", 2, 7, .1f);
+        popIn(s, soupOnFloor, randomReal(1, 1.5f), "L10_SplashDustPar.plist", SoupOrange);
+
+        s.on(plate).at(.5f).jumpTo(shards.position, 75, 1).park();
+        s.puff(1.5f, "DustPar.plist", shards.position, {.seconds = .3f});
+        s.on(shards).at(1.5f).scaleTo(1, .15f, backOut);
+
+        s.on(tableCrack).at(1.25f).scaleTo(1, 0);
+        s.puff(1.25f, "L2_BrokeMirrorPar.plist", {378, 363}, {.seconds = .2f});
+        s.all({&openFridge, &fridgeDoor, &fridgeDirt}, Act().at(1.25f).show());
+        s.on(tapHandle).at(1.25f).picture("L25_BasinScrew_1.png");
+        s.on(runningWater).at(1.25f).scaleTo(1, 0);
+        s.on(waterInSink).at(1.25f).fadeIn(.25f);
+
+        popIn(s, wallCrack, randomReal(1, 1.5f), "L10_PainPar.plist", WallBeige);
+        popIn(s, dust, randomReal(1, 1.5f), "DustPar.plist");
+        float greased = randomReal(1, 1.5f);
+        s.puff(greased, "DustPar.plist", hoodGrease.position, {.seconds = .3f});
+        s.on(hoodGrease).at(greased).fadeIn(.5f);
+    }
+
+    void paintWall(Repair& r) {
+        r.tool().park();
+        r.on(paintBucket).show().at(3.25f).hide();
+        r.on(paintBrush).show().times(3, toAndFro({813, 351}, {822, 385}, .5f)).at(3.25f).park();
+        r.puff(0, "L10_PainPar.plist", paintBrush, {65, 140}, {.seconds = 2.75f, .z = -1, .color = WallBeige});
+        r.loop("L1_PaintSnd.mp3", 0, 3);
+        r.on(wallCrack).fadeOut(3);
+        r.finish(3, 3.25f);
+    }
+
+    void changeClockBatteries(Repair& r) {
+        // At last they lie as in the bay.
+        r.tool().jumpTo(batteryBay.position, 100, .5f).also().turnBy(420, .5f).also().scaleTo(.75f, .5f).park();
+        r.on(batteries).at(.5f).sound("L10_TVRemoteSnd2.mp3").show().at(1.5f).hide();
+        r.on(batteryCover).at(1.5f).picture("L25_ClkC.png");
+        r.on(clockDisplay).at(.5f).blink(5, .75f).at(1.5f).show();
+        r.finish(1.5f);
+    }
+
+    void mopUpSoup(Repair& r) {
+        wipeFloor(r, {&soupOnFloor, &soup}, {.at = {410, 350}, .splash = "L10_SplashDustPar.plist", .splashing = .1f,
+                                             .splashColor = SoupOrange});
+    }
+
+    void polishHood(Repair& r) {
+        rub(r, {&hoodGrease}, {.from = {355, 584}, .to = {344, 540}, .sound = "towel RUB.mp3",
+                               .puffs = "L2_ShinePar.plist", .rocks = false});
+        r.tool().at(.5f).times(5, rocking(30, .1f));
+    }
+
+    void tightenTap(Repair& r) {
+        grip(r, {615, 509});
+        r.on(tapHandle).at(.5f).frames("L25_BasinScrew_%d.png", 1, 2, .25f).frames("L25_BasinScrew_%d.png", 3, 5, .5f);
+        r.on(runningWater).at(.5f).scaleTo(0, 1.5f);
+        r.on(waterInSink).at(.5f).fadeOut(2);
+    }
+
+    void vacuumDust(Repair& r) { vacuum(r, dust, {694, 284}); }
+
+    void sweepUpPlate(Repair& r) {
+        sweepUp(r, brush, dustpan, {&shards}, {.strokes = {{629, 305}, {600, 336}, {620, 317}}});
+        r.on(shards).at(1).moveTo({567, 339}, .5f).also().scaleTo(.5f, .5f).at(2).moveTo({546, 370}, .5f);
+    }
+
+    void changeTableTop(Repair& r) {
+        r.tool().jumpTo({373, 359}, 100, .5f).also().turnBy(360, .5f).also().scaleTo(1.3f, .5f)     // over the crack
+            .fadeOut(.5f).park();
+        r.on(tableCrack).at(.5f).hide().at(1).sound("ExitSFX.mp3");
+        shine(r, 1, {.from = {352, 346}, .to = {402, 373}});
+        r.finish(2, 2);
+    }
+
+    void tapeOvenCable(Repair& r) {
+        tapeTogether(r, oven, "L25_OvenW.png", cableSparks, {.at = {592, 558}, .press = {592, 548}});
+        r.on(ovenLight).at(1.75f).sound("L10_TVRemoteSnd1.mp3").blink(5, .5f).show();
+    }
+
+    void cleanFridge(Repair& r) {
+        sprayAndTowel(r, towel, fridgeDirt,
+                      {.at = {212, 266}, .nozzle = {80, 81}, .towelFrom = {257, 251}, .towelTo = {260, 368},
+                       .sprayTurn = 180});
+        r.all({&openFridge, &fridgeDoor, &fridgeDirt}, Act().at(4.5f).hide());
+    }
+};
+
+static const LevelEntry entry(25, L25_Kitchen::createScene);
