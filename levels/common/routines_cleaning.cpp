@@ -35,7 +35,8 @@ void wipeFloor(Repair& r, const Several& dirt, const Wiping& how) {
     if (!how.splash.empty())
         for (float time : {.4f, 1.2f, 2.f})
             for (int n = 0; n < how.splashes; ++n)
-                r.puff(time, how.splash, how.splashAt.value_or(dirt.front()->position), {.seconds = how.splashing, .color = how.splashColor});
+                r.puff(time, how.splash, how.splashAt.value_or(dirt.front()->position),
+                       {.seconds = how.splashing, .color = how.splashColor});
     r.all(dirt, Act().fadeOut(2.3f));
     r.finish(2.5f, 2.5f);
 }
