@@ -33,7 +33,6 @@ private:
     Sprite& wallCrack = sprite("L24_WallCrack.png", {903, 496}, {.scale = 0});
     Sprite& mirror = sprite("L24_MirrorG.png", {361, 609});
     Sprite& mirrorCrack = sprite("L24_MirrorC.png", {361, 609}, {.scale = 0});
-    Sprite& valve = sprite("L24_OxyValve.png", {436, 560});
     Sprite& tornPicture = sprite("L24_FrameB.png", {175, 536}, {.visible = false});
     Sprite& pressureMeter = sprite("L24_BpMeter_2.png", {293, 345});
     Sprite& heartMonitor = sprite("L24_MeterECG_1.png", {748, 443});
@@ -52,6 +51,7 @@ private:
         &sprite("L24_BinDust9.png", {628, 276}, {.scale = 0}),
     };
     Particles& gas = particles("L24_OxyLeak.plist", {436, 548}, {.running = false});
+    Sprite& valve = sprite("L24_OxyValve.png", {436, 560});
     Particles& cableSparks = particles("L5_SparkPar.plist", {700, 543}, {.scale = .7f, .visible = false});
 
     static constexpr Color WallYellow{255, 231, 166};
