@@ -12,12 +12,12 @@ public:
             {"L21_Tool2.png", {{918, 484}, {4.5f, 3}, 30}, &This::hammerTable, {.anchor = {0, 0}}},
             {"L11_BTool_7.png"},
             {"L21_Tool3P.png", {{197, 304}, {9, 3}}, &This::mopUpPuddles,
-             {.picture = "L21_Tool3.png", .anchor = {.5f, 0}}},
+             {.picture = "L21_Tool3.png", .scale = .8f, .anchor = {.5f, .1f}}},     // held at its head
             {"L21_Tool4P.png", {{419, 229}, {12, 3}, -30}, &This::vacuumFloor,
              {.picture = "L21_Tool4.png", .anchor = {1, .5f}}},
             {"L21_Tool5.png", {{388, 416}}, &This::sewUpSofa, {.picture = "L21_Needle.png", .scale = .5f}},
             {"L14_PanelTool9.png"},
-            {"L4_PanelTool9.png", {{920, 265}, {6, 4}, 30}, &This::chaseCockroach},
+            {"L4_PanelTool9.png", {{920, 265}, {6, 4}, 30}, &This::chaseCockroach, {.picture = "L4_UseTool9.png"}},
             {"L14_PanelTool8.png"},
             {"L21_Tool7.png", {{795, 571}, 3}, &This::paintWall, {.anchor = {1, 0}}},
             {"L21_Tool8P.png", {{677, 528}, 3}, &This::changePicture, {.picture = "L21_Tool8.png"}},
@@ -84,7 +84,7 @@ private:
     }
 
     void mopUpPuddles(Repair& r) {
-        Act& mop = r.tool().scaleTo(.8f, 0).moveTo({198, 352}, .25f);
+        Act& mop = r.tool().moveTo({198, 352}, .25f);
         float lean = 10;
         for (auto [to, seconds] : {std::pair{Vec2{102, 319}, .8f}, {{191, 342}, .5f}, {{116, 293}, .8f},
                                    {{246, 324}, .5f}, {{113, 262}, 1.2f}, {{281, 313}, .6f}, {{133, 240}, 1.2f},
@@ -122,11 +122,13 @@ private:
     }
 
     void chaseCockroach(Repair& r) {
-        // Aimed at the floor, where it runs.
-        r.tool().moveTo({1045, 286}, .2f).also().turnTo(-45, .2f).then(toAndFro({962, 354}, {1045, 286}, 1)).park();
+        r.tool().moveTo({1045, 286}, .2f).then(toAndFro({962, 354}, {1045, 286}, 1)).park();
         r.loop("Spray.mp3", .2f, 2.2f);
-        r.puff(.2f, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = 2, .z = -1});
-        r.on(cockroach).at(2.2f).stopOthers().picture("L4_CockroachDade.png").wait(.5f).fadeOut(1);
+        r.puff(.2f, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = 2, .turn = -35, .z = -1});
+        // Wherever it was: it runs right into the cloud, and round in circles.
+        r.on(cockroach).stopOthers().times(3, Act().frames("L4_BGObj10_%d.png", 1, 6, .12f).also().turnBy(360, .72f))
+            .at(2.2f).picture("L4_CockroachDade.png").wait(.5f).fadeOut(1);
+        r.on(cockroach).moveTo({889, 285}, .4f);
         r.finish(2.2f);
     }
 
@@ -144,7 +146,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        r.tool().jumpTo({498, 501}, 35, .25f, 1, bounceIn).also().fadeOut(.3f).park();
+        r.tool().jumpTo({498, 501}, 35, .25f, 1, bounceIn).at(.4f).park();
         r.on(lamp).at(.4f).picture("L21_LampF.png").at(.5f).picture("L21_LampI.png").at(.65f).picture("L21_LampF.png");
         r.finish(.85f);
     }
