@@ -1,0 +1,149 @@
+// Level 26: the yard of a factory that makes rubber ducks. The quake rolls a small crane truck over the end of its ramp,
+// and knocks over the oil barrel.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L26_Factory : public LevelOf<L26_Factory> {
+public:
+    L26_Factory() : LevelOf({.number = 26}) {
+        SetBottomPanel({
+            {"L10_BTool_2.png"},
+            {"L26_BTool_1.png", {{445, 570}}, &This::paintWall},
+            {"L10_BTool_4.png"},
+            {"L26_BTool_2.png", {{890, 418}}, &This::towCraneTruck, {.staysInScene = true}},
+            {"L26_BTool_3.png", {{155, 269}}, &This::boltCraneDown},
+            {"L26_BTool_4.png", {{648, 277}}, &This::mendFence},
+            {"L10_BTool_9.png"},
+            {"L26_BTool_5.png", {{402, 251}}, &This::hingeLorryDoor},
+            {"L26_BTool_6.png", {{135, 500}}, &This::changeWireMesh},
+            {"L26_BTool_7.png", {{496, 404}}, &This::changeConveyorBelt},
+            {"L1_BTool_6.png"},
+            {"L26_BTool_8.png", {{31, 406}}, &This::putOutFire},
+            {"L1_BTool_5.png"},
+            {"L26_BTool_9.png", {{336, 426}}, &This::changeCrate},
+            {"L26_BTool_10.png", {{730, 542}}, &This::mopUpOil},
+        });
+    }
+
+private:
+    Sprite& yard = sprite("L26_BG.jpg", {512, 384});
+    Sprite& tornMesh = sprite("L26_NetB.png", {133, 506});
+    Sprite& wireMesh = sprite("L26_NetD.png", {133, 506});
+    Sprite& standingCrane = sprite("L26_Crane2_D.png", {143, 324});
+    Sprite& wallCrack = sprite("L26_WallCrack.png", {441, 577}, {.scale = 0});
+    Sprite& fence = sprite("L26_FenceR_4.png", {668, 275});
+    Sprite& oilBarrel = sprite("L26_OilBarrelUp.png", {742, 591});
+    Sprite& oil = sprite("L26_OilSpill.png", {709, 543}, {.scale = 0});
+    Sprite& mopBucketBack = sprite("L26_MopBB.png", {775, 491}, {.visible = false});
+    Sprite& mop = sprite("L26_UMop1.png", {778, 593}, {.visible = false});
+    Sprite& mopBucketFront = sprite("L26_MopBF.png", {775, 491}, {.visible = false});
+    Sprite& crate = sprite("L26_Crane3_B2.png", {339, 431});
+    Sprite& liftingMast = sprite("L26_Crane3_B5.png", {282, 428});
+    Sprite& tornBelt = sprite("L26_LoadMchn_2.png", {549, 458}, {.visible = false});      // under the whole one
+    Sprite& duckMachine = sprite("L26_LoadMchn_1.png", {549, 458});
+    Sprite& openDoor = sprite("L26_TempoDoorO.png", {404, 206}, {.anchor = {1, .1f}, .visible = false});
+    Sprite& closedDoor = sprite("L26_TempoDoorC.png", {415, 242});
+    Sprite& craneTruck = sprite("L26_Crane1_B_4.png", {997, 466}, {.anchor = {.754f, .174f}});
+    Particles& fire = particles("FirePar.plist", {31, 405}, {.scale = 0});
+
+    static constexpr Color WallYellow{251, 223, 142};
+
+    void intro(Story& s) override { s.on(craneTruck).moveTo({915, 418}, 1).forever(turnAndBack(-10, .5f)); }
+
+    void damage(Story& s) override {
+        s.on(fire).at(.5f).scaleTo(1, .5f);
+        s.on(tornBelt).at(.5f).show();
+        s.on(duckMachine).at(.5f).fadeOut(.5f);
+        breakInto(s, crate, .5f, "L26_Crane3_B1.png", "L1_WoodCutPar.plist", {.seconds = 1});
+        s.on(fence).at(.5f).picture("L26_FenceR_5.png");
+        s.on(standingCrane).at(.5f).picture("L26_Crane2_B.png");
+        s.on(wireMesh).at(.5f).fadeOut(.25f);
+        s.puff(.5f, "GlassCrack.plist", wireMesh.position, {.seconds = 1});
+        s.on(oilBarrel).at(.5f).picture("L26_OilBarrel.png");
+        s.all({&wallCrack, &oil}, Act().at(.5f).scaleTo(1, .25f, backOut));
+        s.on(closedDoor).at(.5f).hide();
+        s.on(openDoor).at(.5f).show().forever(swing(-3, .25f));
+        s.on(openDoor).at(.5f).forever(Act().scaleTo({.95f, 1}, .25f).scaleTo({1.05f, 1}, .5f).scaleTo(1, .25f));
+    }
+
+    void paintWall(Repair& r) {
+        r.tool().scaleTo(.9f, 0);
+        paintOver(r, wallCrack, {.from = {456, 559}, .to = {478, 541}, .bristles = {15, 35}, .color = WallYellow});
+    }
+
+    void towCraneTruck(Repair& r) {
+        r.on(craneTruck).at(.5f).stopOthers().moveTo({879, 378}, .25f).park();
+        r.tool().moveTo({865, 385}, .5f).at(.75f).picture("L26_Crane1_B_2.png").place({860, 403})     // it turns
+            .at(1).moveTo({790, 479}, 1).picture("L26_Crane1_B_3.png").place({808, 499}).moveTo({891, 560}, 1)
+            .setZ(1);
+        r.finish(3);
+    }
+
+    void boltCraneDown(Repair& r) {
+        grip(r, {183, 276});
+        r.on(standingCrane).at(2.25f).picture("L26_Crane2_D.png");
+    }
+
+    void mendFence(Repair& r) {
+        r.tool().moveTo({668, 269}, .5f).park();
+        r.on(fence).at(.5f).frames("L26_FenceR_%d.png", 3, 1, .5f).picture("L26_FenceR_4.png");
+        r.sounds("L1_Crain_Hook_Rotate.mp3", {.5f, 1, 1.5f});
+        r.finish(2.5f);
+    }
+
+    void hingeLorryDoor(Repair& r) {
+        r.tool().scaleTo(.9f, 0).moveTo({446, 272}, .5f).times(25, pulse(.875f, .9f, .05f)).park();
+        r.tool().at(1.75f).picture("L26_UseDrill.png");
+        r.sounds("L10_VaccumSnd_2.mp3", {.5f, 1.75f});
+        r.on(openDoor).at(.5f).stopOthers().scaleTo(1, 0).turnTo(1, 0).at(1.75f).picture("L26_TempoDoorO2.png")
+            .at(3).hide();
+        r.on(closedDoor).at(3).show();
+        r.finish(3);
+    }
+
+    void changeWireMesh(Repair& r) {
+        r.tool().jumpTo({130, 499}, 100, .5f).also().turnBy(360, .5f).park();
+        r.on(wireMesh).at(.5f).fadeIn(.5f).sound("ExitSFX.mp3");
+        shine(r, 1, {.from = {91, 477}, .to = {181, 524}});
+        r.finish(2, 2);
+    }
+
+    void changeConveyorBelt(Repair& r) {
+        r.tool().moveTo({496, 469}, .5f).also().scaleTo(.7f, .5f).moveTo({506, 342}, .5f).park();
+        r.on(duckMachine).at(.5f).fadeIn(.5f);
+        r.on(tornBelt).at(1).fadeOut(.25f);
+        r.finish(1.25f);
+    }
+
+    void putOutFire(Repair& r) {
+        r.tool().moveTo({95, 475}, .5f).also().turnTo(-90, .5f).also().scaleTo(.8f, .5f).at(1.75f).park();
+        r.puff(.5f, "L26_WaterPar.plist", r.hand, {36, 80}, {.seconds = 1, .turn = 90});
+        r.loop("showerWater.mp3", .5f, 1.75f);
+        r.on(fire).at(.5f).scaleTo(0, 1.15f);
+        r.finish(1.75f);
+    }
+
+    void changeCrate(Repair& r) {
+        r.tool().jumpTo({353, 428}, 100, .5f).also().scaleTo(1.27f, .5f).park();     // as large as the broken one
+        r.on(crate).at(.5f).picture("L26_Crane3_B2.png").sound("ExitSFX.mp3").moveTo({333, 494}, 1);
+        r.finish(1.5f);
+    }
+
+    void mopUpOil(Repair& r) {
+        r.tool().park();
+        r.all({&mopBucketBack, &mop, &mopBucketFront}, Act().show().at(7.5f).hide());
+        Act dip = Act().moveTo({778, 544}, .25f).picture("L26_UMop2.png").moveTo({778, 593}, .25f)
+                      .moveTo({712, 598}, .5f);
+        Act scrub = Act().times(3, toAndFro({15, 20}, .4f));
+        r.on(mop).then(dip).then(scrub).at(3.5f).moveTo({778, 593}, .5f).then(dip).then(scrub);
+        for (float from : {1.f, 5.f}) {
+            r.on(mop).at(from).times(3, rocking(15, .2f));
+            r.loop("WaterClean.mp3", from, from + 2.5f);
+        }
+        r.on(oil).at(1).fadeTo(165, 2.4f).at(5).fadeOut(2.4f);
+        r.on(oilBarrel).at(7.5f).picture("L26_OilBarrelUp.png");
+        r.finish(7.5f, 7.5f);
+    }
+};
+
+static const LevelEntry entry(26, L26_Factory::createScene);
