@@ -9,7 +9,7 @@ public:
             {"L27_Tool1.png", {{671, 554}}, &This::sewUpBanner, {.scale = .6f}},
             {"L27_Tool2.png", {{144, 513}}, &This::changeCircuitBoard, {.picture = "L27_UTool2.png", .scale = .7f}},
             {"L11_BTool_7.png"},
-            {"L27_Tool3.png", {{312, 425}}, &This::tapeSign, {.scale = .8f, .turn = 60}},
+            {"L27_Tool3.png", {{312, 425}}, &This::tapeSign, {.scale = .8f, .turn = 30, .mirrored = true}},
             {"L10_BTool_15.png"},
             {"L27_Tool4.png", {{424, 349}, {4, 3}, 15}, &This::windUpRobot},
             {"L27_Tool5.png", {{850, 239}}, &This::hangUpShirt, {.scale = .75f}},
@@ -17,7 +17,7 @@ public:
             {"L10_BTool_2.png"},
             {"L27_Tool7.png", {{315, 564}, 3.5f}, &This::fastenWheels, {.scale = .6f, .anchor = {.1f, .1f}}},
             {"L10_BTool_6.png"},
-            {"L27_Tool8.png", {{767, 494}, {5, 2.5f}, 30}, &This::changeScreen, {.turn = 30}},
+            {"L27_Tool8.png", {{767, 494}, {5, 2.5f}, 30}, &This::changeScreen, {.picture = "L27_Display1.png"}},
             {"L14_PanelTool5.png"},
             {"L27_Tool9.png", {{151, 240}, {5, 2.5f}, 45}, &This::fillWallCracks, {.scale = .65f, .turn = 20}},
             {"L27_Tool10.png", {{700, 262}}, &This::glueStatue, {.scale = .7f}},
@@ -30,7 +30,7 @@ private:
     Sprite& banner = sprite("L27_Banner1.png", {633, 613}, {.anchor = {0, 1}});
     Sprite& sign = sprite("L27_SBanner1.png", {293, 450}, {.anchor = {.2f, .7f}});
     Sprite& tape = sprite("L27_Tape.png", {333, 466});
-    Sprite& fallenRobot = sprite("L27_RobotF.png", {418, 369}, {.opacity = 0});
+    Sprite& fallenRobot = sprite("L27_RobotF.png", {418, 369}, {.visible = false});
     Sprite& robot = sprite("L27_RobotS.png", {394, 370}, {.anchor = {.2f, .4f}});
     Sprite& clothesRack = sprite("L27_CRack2.png", {883, 248}, {.scale = .8f});
     Sprite& shirt = sprite("L27_Cloth.png", {862, 223},
@@ -55,7 +55,7 @@ private:
 
         s.on(clothesRack).at(.5f).times(3, rocking(-1, .1f)).picture("L27_CRack1.png");
         s.on(shirt).at(1.65f).moveTo({860, 217}, .25f).also().turnTo(125, .25f).also().scaleTo({.7f, .5f}, .25f)
-            .moveTo({858, 210}, .5f).also().turnTo(0, .5f);
+            .moveTo({858, 222}, .5f).also().turnTo(25, .5f);
         s.on(shirt).at(1.7f).show();
 
         s.on(tape).at(.55f).fadeOut(.35f);
@@ -68,8 +68,8 @@ private:
             .times(2, Act().picture("L27_Display2.png").wait(.1f).picture("L27_Display1.png").wait(.2f))
             .picture("L27_Display2.png");
 
-        s.on(robot).at(.9f).moveTo({389, 388}, .3f).turnTo(90, 1).also().moveBy({31, -24}, 1).also().fadeOut(.6f);
-        s.on(fallenRobot).at(1.5f).fadeIn(.45f);
+        s.on(robot).at(.9f).moveTo({389, 388}, .3f).turnTo(90, .6f, backIn).also().moveBy({31, -24}, .6f).fadeOut(.15f);
+        s.on(fallenRobot).at(1.8f).show();
 
         s.all({&rightWallCrack, &leftWallCrack}, Act().at(1).fadeIn(.35f));
         s.puff(1, "DirtPar.plist", dust, dust.middle(), {.scale = .6f, .turn = -30});
@@ -86,13 +86,12 @@ private:
 
     void sewUpBanner(Repair& r) {
         r.tool().moveTo({672, 537}, .25f).also().turnTo(-90, .25f).wait(.2f).moveTo({676, 584}, 1).park();
-        r.on(banner).at(1.45f).picture("L27_Banner1.png");
+        r.on(banner).at(1.45f).picture("L27_Banner1.png").turnTo(5, 0).turnTo(0, .3f, backOut);     // hangs straight again
         r.finish(1.45f);
     }
 
-    // Here and at the screen, backIn keeps the new part in sight until it is nearly in its place.
     void changeCircuitBoard(Repair& r) {
-        r.tool().moveTo({178, 507}, .5f).jumpTo({144, 507}, 50, .5f).also().fadeOut(.5f, backIn).park();
+        r.tool().moveTo({178, 507}, .5f).jumpTo({144, 507}, 50, .5f).park();
         r.on(television).at(1).picture("L27_TVBack.png").sound("L10_TVRemoteSnd1.mp3");
         r.on(televisionPicture).at(1).stopOthers().frames("L27_TV%d.png", 1, 13, .25f);
         r.finish(1.25f, 2.25f);
@@ -123,16 +122,16 @@ private:
 
     void fastenWheels(Repair& r) {
         Act fasten = Act().times(2, Act().turnTo(45, .8f).turnTo(0, .4f));
-        r.tool().moveTo({326, 587}, .5f).then(fasten).moveTo({305, 570}, .5f).then(fasten).wait(.5f).park();
+        r.tool().moveTo({326, 587}, .5f).then(fasten).moveTo({297, 561}, .5f).then(fasten).wait(.5f).park();
         r.loop("L7_PakadSnd.mp3", .5f, 2.9f);
         r.loop("L7_PakadSnd.mp3", 3.4f, 5.8f);
-        r.on(tippedWheelchair).at(2.9f).picture("L27_WChairW1.png").at(5.8f).picture("L27_WChair3.png").at(6.3f).hide();
+        r.on(tippedWheelchair).at(.5f).picture("L27_WChairW1.png").at(3.4f).picture("L27_WChair3.png").at(6.3f).hide();
         r.on(wheelchair).at(6.3f).show().turnTo(0, .75f);
         r.finish(7.05f);
     }
 
     void changeScreen(Repair& r) {
-        r.tool().moveTo({759, 487}, .5f).jumpTo(screen.position, 30, .5f).also().fadeOut(.5f, backIn).park();
+        r.tool().moveTo({759, 487}, .5f).jumpTo(screen.position, 30, .5f).park();
         r.on(screen).at(1).picture("L27_Display1.png").sound("L23_Beep.mp3");
         r.finish(1);
     }
