@@ -86,7 +86,7 @@ private:
 
     void sewUpBanner(Repair& r) {
         r.tool().moveTo({672, 537}, .25f).also().turnTo(-90, .25f).wait(.2f).moveTo({676, 584}, 1).park();
-        r.on(banner).at(1.45f).picture("L27_Banner1.png").turnTo(5, 0).turnTo(0, .3f, backOut);     // hangs straight again
+        r.on(banner).at(1.45f).picture("L27_Banner1.png").turnTo(5, 0).turnTo(0, .3f, backOut);
         r.finish(1.45f);
     }
 
