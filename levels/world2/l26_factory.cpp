@@ -1,5 +1,5 @@
-// Level 26: the yard of a factory that makes rubber ducks. The quake rolls a small crane truck over the end of its ramp,
-// and knocks over the oil barrel.
+// Level 26: the yard of a factory that makes rubber ducks. The quake rolls a small crane truck over the end of its
+// ramp, and knocks over the oil barrel.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
