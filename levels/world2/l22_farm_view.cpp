@@ -1,0 +1,237 @@
+// Level 22: a farm. A tornado sweeps over it, drops a boulder on the lane, and leaves nothing for the cow and far too
+// much wool on the sheep.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L22_FarmView : public LevelOf<L22_FarmView> {
+public:
+    L22_FarmView() : LevelOf({.number = 22}) {
+        SetBottomPanel({
+            {"L5_BTool_9.png"},
+            {"L22_F_BTool1.png", {{580, 461}}, &This::fillTrough},
+            {"L6_PanelTool11.png", {{494, 537}}, &This::drillBoulderAway, {.picture = "L6_UseTool11.png"}},
+            {"L17_BTool_8.png"},
+            {"L22_F_BTool3.png", {{960, 284}}, &This::changeSolarGlass},
+            {"L20_BTool_6.png"},
+            {"L22_F_BTool4.png", {{187, 298}}, &This::mendHenFence},
+            {"L22_F_BTool5.png", {{110, 564}}, &This::changeSails},
+            {"L22_F_BTool6.png", {{900, 432}, 4.5f}, &This::setUpScarecrow},
+            {"L22_F_BTool7.png", {{759, 294}, {4.5f, 2.5f}, 25}, &This::glazeGreenhouse},
+            {"L2_BTool_12.png"},
+            {"L22_F_BTool8.png", {{443, 307}, 4}, &This::waterSunflowers},
+            {"L18_PanelTool2.png", {{307, 485}, 4}, &This::shearSheep},
+            {"L6_PanelTool4.png"},
+            {"L1_BTool_10.png", {{274, 243}, {4, 2.5f}}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png"}},
+        });
+        plantCorn();
+        breathe(monkey, .275f, .3f);
+        breathe(cow, .335f, .35f);
+        breathe(sheep);
+        breathe(hen);
+        cow.act().forever(eating());
+    }
+
+private:
+    Sprite& farm = sprite("L22_F_BG.png", {512, 384});
+    Sprite& monkey = sprite("L29_MonkeyF1.png", {386, 580}, {.scale = .3f});
+    Sprite& boulder = sprite("L18_StonAnim1.png", {640, 840});      // above the screen
+    Sprite& windmill = sprite("L22_F_WMTower.png", {111, 540});
+    Sprite& windmillShadow = sprite(windmill, "L22_F_WMShade.png", {-1, 47}, {.z = -1});
+    Sprite& sails = sprite(windmill, "L22_F_WMFan.png", {54, 111});
+
+    Sprite& cowFence = sprite("L22_F_Fence1.png", {633, 458});
+    Sprite& trough = sprite("L22_F_CFBoxB.png", {571, 452});
+    Sprite* const feed[4]{
+        &sprite(trough, "L22_F_CFBoxI4.png", {49, 29}),
+        &sprite(trough, "L22_F_CFBoxI3.png", {41, 30}),
+        &sprite(trough, "L22_F_CFBoxI2.png", {34, 37}),
+        &sprite(trough, "L22_F_CFBoxI1.png", {20, 46}),
+    };
+    Sprite& cow = sprite("L22_F_CowEatA41.png", {612, 503}, {.scale = .35f});
+    Sprite& troughFront = sprite("L22_F_CFBoxF.png", trough.position);
+
+    Sprite& hole = sprite("L1_Hole.png", {276, 240}, {.scale = 0});
+    Sprite& sand = sprite("L1_Sand.png", {204, 228}, {.scale = 0});
+
+    Sprite& sheepFence = sprite("L22_F_Fence1.png", {321, 487});
+    Sprite& woolCrate = sprite("L22_F_SheepBox_B.png", {373, 488});
+    Sprite& crateShadow = sprite(woolCrate, "L22_F_SheepBox_S.png", woolCrate.middle(), {.z = -1});
+    Sprite& wool = sprite(woolCrate, "L22_F_SheepBox_W.png", woolCrate.middle(), {.scale = 0});
+    Sprite& crateFront = sprite(woolCrate, "L22_F_SheepBox_F.png", woolCrate.middle());
+    Sprite& sheep = sprite("L22_F_Sheep_2.png", {285, 494});
+    Sprite& shears = sprite("L18_UseTool2.png", {307, 543}, {.visible = false});
+    Particles& flyingWool = particles("SheepCottornPar.plist", sheep.position, {.z = 1, .running = false});
+
+    Sprite& henYard = sprite("L22_F_Fence2.png", {131, 355});
+    Sprite& nest = sprite("L22_F_HenF.png", {104, 344}, {.scale = .4f});
+    Sprite& grain = sprite("L22_F_HenFood.png", {191, 355});
+    Sprite& hen = sprite("L22_F_Hen.png", {104, 373});
+    Sprite& brokenHenFence = sprite("L22_F_HenFence1.png", {178, 276}, {.opacity = 0});
+    Sprite& henFence = sprite("L22_F_HenFence2.png", {176, 297});
+
+    Sprite& cornField = sprite("L22_F_Farm.png", {887, 400});
+    Sprite& scarecrow = sprite("L22_F_ScareCrow.png", {969, 490});
+    Sprite& tornScarecrow = sprite("L22_F_ScareCrowB.png", scarecrow.position, {.opacity = 0});
+    Layer& corn = add(std::make_unique<Layer>());
+    Sprite& crow = sprite("L22_F_BirdA_1.png", {1060, 800}, {.scale = .5f});        // above the screen
+
+    Sprite& solarPanel = sprite("L22_F_SolarPanel.png", {960, 279});
+    Sprite& solarCrack = sprite("L22_F_SolarCrack.png", {964, 294}, {.scale = 0});
+    Sprite& sunflowerBed = sprite("L22_F_Farm.png", {441, 294});
+    Sprite& sunflowers = sprite("L22_F_SFlower_1.png", {443, 319});
+
+    Sprite& greenhouse = sprite("L22_F_GHFarm_1.png", {767, 254});
+    Sprite& greenhouseBeds = sprite("L22_F_GHFarm_2.png", {762, 263});
+    Sprite& cabbages = sprite("L22_F_GHCrop_2.png", {767, 306});
+    Sprite& tomatoes = sprite("L22_F_GHCrop_1.png", {737, 300});
+    Sprite& lettuce = sprite("L22_F_GHCrop_3.png", {819, 275});
+    Sprite& glass = sprite("L22_F_Glass.png", {760, 295});
+    Sprite& brokenGlass = sprite("L22_F_GlassB.png", glass.position, {.opacity = 0});
+
+    Sprite& drillWheel = sprite(hand(3), "L6_UseTool11_1.png", {14, 83}, {.z = -1});
+    Particles& stoneChips = particles("StonCrack.plist", {494, 537}, {.turn = 120, .z = 1, .running = false});
+    Sprite& stormySky = sprite("TorBG.png", {512, 384}, {.opacity = 0, .z = 100});
+    Sprite& tornado = sprite("L22_F_Torno_1.png", {1500, 384}, {.z = 100});
+
+    void plantCorn() {
+        for (Vec2 foot : std::initializer_list<Vec2>{
+                 {893, 457}, {923, 443}, {949, 434}, {974, 421}, {997, 412}, {1018, 401},
+                 {856, 439}, {885, 424}, {916, 413}, {946, 398}, {978, 387},
+                 {826, 421}, {858, 404}, {886, 387}, {919, 368}, {945, 361},
+                 {792, 399}, {822, 382}, {857, 364}, {885, 351}, {914, 340},
+                 {771, 389}, {825, 364}, {865, 350}})
+            sprite(corn, "L22_F_Corn.png", foot, {.scale = .75f, .anchor = {.5f, 0}});
+    }
+
+    static Act eating() { return Act().frames("L22_F_CowEatA%d.png", 41, 1, .1f); }
+
+    // ---- the crow
+
+    static Act flyTo(Vec2 place, float seconds) {
+        int beats = static_cast<int>(seconds * 5);
+        return Act().moveTo(place, seconds).also()
+            .times(beats, Act().frames("L22_F_BirdA_%d.png", 1, 2, .1f));
+    }
+    static Act hopAndPeck() {
+        Act peck = Act().times(3, Act().frames("L22_F_BirdA_%d.png", 3, 4, .2f));
+        return flyTo({841, 489}, 2).then(peck).mirror().then(flyTo({974, 463}, 4)).then(peck)
+            .mirror(false).then(flyTo({907, 480}, 2)).then(peck);
+    }
+
+    // ---- the tornado
+
+    void intro(Story& s) override {
+        s.on(stormySky).at(.5f).fadeTo(200, .5f).at(2.5f).fadeOut(.5f);
+        s.on(tornado).moveTo({-350, 384}, 3);
+        s.on(tornado).times(3, toAndFro({0, 100}, .5f));
+        s.on(tornado).times(20, Act().frames("L22_F_Torno_%d.png", 3, 1, .05f));
+    }
+
+    void damage(Story& s) override {
+        crossFade(s, {&scarecrow}, {&tornScarecrow}, .4f);
+        s.on(crow).at(1).then(flyTo({907, 480}, 1.6f)).forever(hopAndPeck());
+        s.on(solarCrack).at(.5f).scaleTo(1, .5f, backOut);
+        crossFade(s, {&glass}, {&brokenGlass}, .6f);
+        s.puff(.6f, "L2_BrokeMirrorPar.plist", glass.position);
+        s.on(tomatoes).at(1).picture("L22_F_GHCropB_1.png");
+        s.on(cabbages).at(1).picture("L22_F_GHCropB_2.png");
+        s.on(lettuce).at(1).picture("L22_F_GHCropB_3.png");
+
+        s.puff(1, "L5_LeavesPar.plist", trough.position);
+        s.all(feed, Act().at(1).scaleTo(0, .25f));
+        s.on(cow).at(1).stopOthers().picture("L22_F_CowHungry.png").call([this] { breathe(cow, .335f, .35f); });
+        s.on(boulder).at(1).jumpTo({494, 537}, 0, .5f).jumpBy({}, 30, .3f);
+        s.puff(1.5f, "DustPar.plist", {494, 500});
+
+        s.on(sunflowers).at(1).picture("L22_F_SFlower_4.png");
+        s.puff(1, "DustPar.plist", hole.position);
+        s.all({&hole, &sand}, Act().at(1).scaleTo(1, .5f));
+        s.puff(1.4f, "L5_LeavesPar.plist", sheep.position);
+        s.on(sheep).at(1.4f).picture("L22_F_Sheep_1.png");
+        crossFade(s, {&henFence}, {&brokenHenFence}, 1, 0);
+        s.on(sails).turnTo(1080, 1).picture("L22_F_WMFanD.png");
+    }
+
+    // ---- the repairs
+
+    void fillTrough(Repair& r) {
+        r.tool().jumpTo(trough.position, 100, .5f).park();
+        r.at(.5f).sound("ExitSFX.mp3");
+        r.all(feed, Act().at(.5f).scaleTo(1, .25f));
+        r.on(cow).at(1).forever(eating());
+        r.finish(1);
+    }
+
+    void drillBoulderAway(Repair& r) {
+        drill(r, drillWheel, stoneChips, {499, 576});
+        r.on(boulder).at(.5f).frames("L18_StonAnim%d.png", 1, 4, .3f).wait(.5f).fadeOut(.5f);
+        r.on(monkey).at(2.5f).sound("L29_MonkeyE.mp3")
+            .forever(Act().moveTo({487, 522}, 1.8f).mirror().moveTo({386, 580}, 1.8f).mirror(false));
+        auto steps = [](const std::string& side) {
+            return Act().frames("L29_Monkey" + side + "%d.png", 1, 12, .1f)
+                .frames("L29_Monkey" + side + "%d.png", 1, 6, .1f);
+        };
+        r.on(monkey).at(2.5f).forever(steps("F").then(steps("B")));
+    }
+
+    void changeSolarGlass(Repair& r) {
+        renew(r, solarCrack, {.shine = {.from = {928, 252}, .to = {986, 338}, .turn = -25}, .at = solarCrack.position});
+    }
+
+    // The new thing hops to its place, and takes its size there.
+    void putUp(Repair& r, Node& whole, Node& broken, const Shine& gleam) {
+        r.tool().jumpTo(whole.position, 100, .5f).fadeOut(.5f).park();
+        crossFade(r, {&broken}, {&whole}, .5f);
+        r.at(.5f).sound("ExitSFX.mp3");
+        shine(r, .5f, gleam);
+    }
+
+    void mendHenFence(Repair& r) {
+        putUp(r, henFence, brokenHenFence, {.from = {136, 273}, .to = {224, 320}, .seconds = 1});
+        r.finish(1.5f);
+    }
+
+    void changeSails(Repair& r) {
+        r.tool().jumpTo({106, 565}, 100, .5f).park();
+        r.on(sails).at(.5f).picture("L22_F_WMFan.png").sound("ExitSFX.mp3").forever(Act().turnBy(360, 4));
+        shine(r, .5f, {.from = {46, 558}, .to = {167, 580}, .seconds = 1});
+        r.finish(1.5f);
+    }
+
+    void setUpScarecrow(Repair& r) {
+        putUp(r, scarecrow, tornScarecrow, {.from = {927, 444}, .to = {976, 546}, .seconds = 1, .turn = -25});
+        r.on(crow).at(1).stopOthers().mirror(false).then(flyTo({459, 800}, 3));
+        r.finish(2, 2);
+    }
+
+    void glazeGreenhouse(Repair& r) {
+        putUp(r, glass, brokenGlass, {.from = {658, 316}, .to = {867, 275}, .seconds = 1});
+        r.on(tomatoes).at(1.5f).picture("L22_F_GHCrop_1.png");
+        r.on(cabbages).at(1.5f).picture("L22_F_GHCrop_2.png");
+        r.on(lettuce).at(1.5f).picture("L22_F_GHCrop_3.png");
+        r.finish(1.5f);
+    }
+
+    void waterSunflowers(Repair& r) {
+        water(r, {.at = {389, 431}, .stroke = {0, -50}, .tilt = 35});
+        r.puff(.5f, "WaterCanPar.plist", r.hand, {112, 63}, {.seconds = 4, .turn = -35});
+        r.on(sunflowers).at(.5f).frames("L22_F_SFlower_%d.png", 4, 1, 1);
+    }
+
+    void shearSheep(Repair& r) {
+        r.tool().park();
+        r.at(0).sound("L10_VaccumSnd_1.mp3");
+        r.on(shears).show().times(30, toAndFro({0, 4}, .06f)).at(4).hide();
+        r.on(flyingWool).startEmitting().at(4).stopEmitting();
+        r.on(sheep).at(3.5f).picture("L22_F_Sheep_0.png");
+        r.on(wool).scaleTo(1, 4);
+        r.finish(5, 5);
+    }
+
+    void fillHoleWithSand(Repair& r) {
+        Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
+        fillHole(r, sand, hole, load, {.atHeap = {233, 274}, .atHole = {292, 288}, .load = {.38f, .38f}});
+    }
+};
+
+static const LevelEntry entry(22, L22_FarmView::createScene);
