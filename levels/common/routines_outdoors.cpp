@@ -130,6 +130,14 @@ void saw(Repair& r, Vec2 at) {
     r.finish(2.6f, 3);
 }
 
+void shear(Repair& r, Node& shears, Particles& flyingWool) {
+    r.tool().park();
+    r.at(0).sound("L10_VaccumSnd_1.mp3");
+    r.on(shears).show().times(30, toAndFro({0, 4}, .06f)).at(4).hide();
+    r.on(flyingWool).startEmitting().at(4).stopEmitting();
+    r.finish(5, 5);
+}
+
 void feedGorilla(Repair& r, Sprite& gorilla) {
     r.at(0).sound("ExitSFX.mp3");
     r.on(gorilla).stopOthers().frames("L6_GorrilaAnim%d.png", 1, 13, .1f).at(4.4f).call([&] { drum(gorilla); });

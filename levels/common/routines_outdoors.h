@@ -76,6 +76,9 @@ void drill(Repair&, Node& bit, Particles& dust, Vec2 at);
 void saw(Repair&, Vec2 at);
 
 // ---- animals
+// Shears that wait hidden in the scene buzz over a sheep for four seconds, and its wool flies. How it is shorn is told
+// beside it. Finishes at 5 s.
+void shear(Repair&, Node& shears, Particles& flyingWool);
 // The hungry gorilla eats a banana for three seconds, and drums again. What becomes of the others is told beside it.
 // Finishes at 1.4 s.
 void feedGorilla(Repair&, Sprite& gorilla);

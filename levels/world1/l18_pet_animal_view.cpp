@@ -162,15 +162,11 @@ private:
     }
 
     void shearSheep(Repair& r) {
-        r.tool().park();
-        r.at(0).sound("L10_VaccumSnd_1.mp3");
+        shear(r, shears, flyingWool);
         r.on(sheep).stopOthers().mirror(false).picture("L18_SheepAfterCotturn.png").moveTo({424, 516}, .3f)
             .at(6).call([this] { letSheepWalk(); });
         r.on(wool).stopOthers().mirror(false).picture("L18_Sheep2_1.png")
             .at(2).frames("L18_Fleece%d.png", 1, 2, .85f).fadeOut(.3f);
-        r.on(shears).show().times(30, toAndFro({0, 4}, .06f)).at(4).hide();
-        r.on(flyingWool).startEmitting().at(4).stopEmitting();
-        r.finish(5, 5);
     }
 
     void smokeOutBees(Repair& r) {
