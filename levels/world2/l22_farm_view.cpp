@@ -28,7 +28,6 @@ public:
         breathe(cow, .335f, .35f);
         breathe(sheep);
         breathe(hen);
-        cow.act().forever(eating());
     }
 
 private:
@@ -47,7 +46,7 @@ private:
         &sprite(trough, "L22_F_CFBoxI2.png", {34, 37}),
         &sprite(trough, "L22_F_CFBoxI1.png", {20, 46}),
     };
-    Sprite& cow = sprite("L22_F_CowEatA41.png", {612, 503}, {.scale = .35f});
+    Sprite& cow = sprite("L22_F_CowEatA38.png", {612, 503}, {.scale = .35f});
     Sprite& troughFront = sprite("L22_F_CFBoxF.png", trough.position);
 
     Sprite& hole = sprite("L1_Hole.png", {276, 240}, {.scale = 0});
@@ -94,7 +93,7 @@ private:
     Sprite& tornado = sprite("L22_F_Torno_1.png", {1500, 384}, {.z = 100});
 
     void plantCorn() {
-        for (Vec2 foot : std::initializer_list<Vec2>{
+        for (Vec2 foot : std::vector<Vec2>{
                  {893, 457}, {923, 443}, {949, 434}, {974, 421}, {997, 412}, {1018, 401},
                  {856, 439}, {885, 424}, {916, 413}, {946, 398}, {978, 387},
                  {826, 421}, {858, 404}, {886, 387}, {919, 368}, {945, 361},
@@ -103,19 +102,27 @@ private:
             sprite(corn, "L22_F_Corn.png", foot, {.scale = .75f, .anchor = {.5f, 0}});
     }
 
-    static Act eating() { return Act().frames("L22_F_CowEatA%d.png", 41, 1, .1f); }
+    void showCrops(Story& s, float at, const std::string& pictures) {
+        s.on(tomatoes).at(at).picture(pictures + "1.png");
+        s.on(cabbages).at(at).picture(pictures + "2.png");
+        s.on(lettuce).at(at).picture(pictures + "3.png");
+    }
 
-    // ---- the crow
+    // ---- the animals
 
     static Act flyTo(Vec2 place, float seconds) {
-        int beats = static_cast<int>(seconds * 5);
+        int wingBeats = static_cast<int>(5 * seconds);
         return Act().moveTo(place, seconds).also()
-            .times(beats, Act().frames("L22_F_BirdA_%d.png", 1, 2, .1f));
+            .times(wingBeats, Act().frames("L22_F_BirdA_%d.png", 1, 2, .1f));
     }
-    static Act hopAndPeck() {
+    static Act robTheCorn() {
         Act peck = Act().times(3, Act().frames("L22_F_BirdA_%d.png", 3, 4, .2f));
         return flyTo({841, 489}, 2).then(peck).mirror().then(flyTo({974, 463}, 4)).then(peck)
             .mirror(false).then(flyTo({907, 480}, 2)).then(peck);
+    }
+
+    static Act walkTo(Vec2 place, const std::string& steps) {
+        return Act().moveTo(place, 1.8f).also().then(Act().frames(steps, 1, 12, .1f).frames(steps, 1, 6, .1f));
     }
 
     // ---- the tornado
@@ -129,36 +136,32 @@ private:
 
     void damage(Story& s) override {
         crossFade(s, {&scarecrow}, {&tornScarecrow}, .4f);
-        s.on(crow).at(1).then(flyTo({907, 480}, 1.6f)).forever(hopAndPeck());
+        s.on(crow).at(1).then(flyTo({907, 480}, 2)).forever(robTheCorn());
         s.on(solarCrack).at(.5f).scaleTo(1, .5f, backOut);
-        crossFade(s, {&glass}, {&brokenGlass}, .6f);
         s.puff(.6f, "L2_BrokeMirrorPar.plist", glass.position);
-        s.on(tomatoes).at(1).picture("L22_F_GHCropB_1.png");
-        s.on(cabbages).at(1).picture("L22_F_GHCropB_2.png");
-        s.on(lettuce).at(1).picture("L22_F_GHCropB_3.png");
+        crossFade(s, {&glass}, {&brokenGlass}, .6f);
+        showCrops(s, 1, "L22_F_GHCropB_");
 
-        s.puff(1, "L5_LeavesPar.plist", trough.position);
+        s.on(cow).frames("L22_F_CowEatA%d.png", 37, 28, .1f).picture("L22_F_CowHungry.png");
         s.all(feed, Act().at(1).scaleTo(0, .25f));
-        s.on(cow).at(1).stopOthers().picture("L22_F_CowHungry.png").call([this] { breathe(cow, .335f, .35f); });
-        s.on(boulder).at(1).jumpTo({494, 537}, 0, .5f).jumpBy({}, 30, .3f);
+        s.on(boulder).at(1).moveTo({494, 537}, .5f).jumpBy({}, 30, .3f);
         s.puff(1.5f, "DustPar.plist", {494, 500});
-
         s.on(sunflowers).at(1).picture("L22_F_SFlower_4.png");
+
+        s.all({&sand, &hole}, Act().at(1).scaleTo(1, .5f));
         s.puff(1, "DustPar.plist", hole.position);
-        s.all({&hole, &sand}, Act().at(1).scaleTo(1, .5f));
-        s.puff(1.4f, "L5_LeavesPar.plist", sheep.position);
-        s.on(sheep).at(1.4f).picture("L22_F_Sheep_1.png");
         crossFade(s, {&henFence}, {&brokenHenFence}, 1, 0);
-        s.on(sails).turnTo(1080, 1).picture("L22_F_WMFanD.png");
+        s.on(sails).turnTo(1080, 1).picture("L22_F_WMFanD.png");      // ever round, until they break
+        breakInto(s, sheep, 1.4f, "L22_F_Sheep_1.png", "L5_LeavesPar.plist");
     }
 
     // ---- the repairs
 
     void fillTrough(Repair& r) {
-        r.tool().jumpTo(trough.position, 100, .5f).park();
+        r.tool().jumpTo(trough.position, 100, .5f).fadeOut(.25f).park();
         r.at(.5f).sound("ExitSFX.mp3");
         r.all(feed, Act().at(.5f).scaleTo(1, .25f));
-        r.on(cow).at(1).forever(eating());
+        r.on(cow).at(1).forever(Act().frames("L22_F_CowEatA%d.png", 41, 1, .1f));
         r.finish(1);
     }
 
@@ -166,19 +169,16 @@ private:
         drill(r, drillWheel, stoneChips, {499, 576});
         r.on(boulder).at(.5f).frames("L18_StonAnim%d.png", 1, 4, .3f).wait(.5f).fadeOut(.5f);
         r.on(monkey).at(2.5f).sound("L29_MonkeyE.mp3")
-            .forever(Act().moveTo({487, 522}, 1.8f).mirror().moveTo({386, 580}, 1.8f).mirror(false));
-        auto steps = [](const std::string& side) {
-            return Act().frames("L29_Monkey" + side + "%d.png", 1, 12, .1f)
-                .frames("L29_Monkey" + side + "%d.png", 1, 6, .1f);
-        };
-        r.on(monkey).at(2.5f).forever(steps("F").then(steps("B")));
+            .forever(walkTo({487, 522}, "L29_MonkeyF%d.png").mirror()
+                         .then(walkTo({386, 580}, "L29_MonkeyB%d.png")).mirror(false));
     }
 
     void changeSolarGlass(Repair& r) {
-        renew(r, solarCrack, {.shine = {.from = {928, 252}, .to = {986, 338}, .turn = -25}, .at = solarCrack.position});
+        renew(r, solarCrack, {.shine = {.from = {928, 252}, .to = {986, 338}, .turn = -25}, .at = solarCrack.position,
+                               .spin = 338});       // slanting as the panel does
     }
 
-    // The new thing hops to its place, and takes its size there.
+    // The new thing hops to the place of the broken one.
     void putUp(Repair& r, Node& whole, Node& broken, const Shine& gleam) {
         r.tool().jumpTo(whole.position, 100, .5f).fadeOut(.5f).park();
         crossFade(r, {&broken}, {&whole}, .5f);
@@ -187,18 +187,20 @@ private:
     }
 
     void mendHenFence(Repair& r) {
+        r.tool().turnTo(-20, .5f).also().scaleTo({1.1f, .7f}, .5f);
         putUp(r, henFence, brokenHenFence, {.from = {136, 273}, .to = {224, 320}, .seconds = 1});
         r.finish(1.5f);
     }
 
     void changeSails(Repair& r) {
-        r.tool().jumpTo({106, 565}, 100, .5f).park();
+        r.tool().jumpTo({106, 565}, 100, .5f).also().scaleTo(1.4f, .5f).park();
         r.on(sails).at(.5f).picture("L22_F_WMFan.png").sound("ExitSFX.mp3").forever(Act().turnBy(360, 4));
         shine(r, .5f, {.from = {46, 558}, .to = {167, 580}, .seconds = 1});
         r.finish(1.5f);
     }
 
     void setUpScarecrow(Repair& r) {
+        r.tool().scaleTo(1.9f, .5f);
         putUp(r, scarecrow, tornScarecrow, {.from = {927, 444}, .to = {976, 546}, .seconds = 1, .turn = -25});
         r.on(crow).at(1).stopOthers().mirror(false).then(flyTo({459, 800}, 3));
         r.finish(2, 2);
@@ -206,9 +208,7 @@ private:
 
     void glazeGreenhouse(Repair& r) {
         putUp(r, glass, brokenGlass, {.from = {658, 316}, .to = {867, 275}, .seconds = 1});
-        r.on(tomatoes).at(1.5f).picture("L22_F_GHCrop_1.png");
-        r.on(cabbages).at(1.5f).picture("L22_F_GHCrop_2.png");
-        r.on(lettuce).at(1.5f).picture("L22_F_GHCrop_3.png");
+        showCrops(r, 1.5f, "L22_F_GHCrop_");
         r.finish(1.5f);
     }
 
@@ -219,13 +219,9 @@ private:
     }
 
     void shearSheep(Repair& r) {
-        r.tool().park();
-        r.at(0).sound("L10_VaccumSnd_1.mp3");
-        r.on(shears).show().times(30, toAndFro({0, 4}, .06f)).at(4).hide();
-        r.on(flyingWool).startEmitting().at(4).stopEmitting();
+        shear(r, shears, flyingWool);
         r.on(sheep).at(3.5f).picture("L22_F_Sheep_0.png");
         r.on(wool).scaleTo(1, 4);
-        r.finish(5, 5);
     }
 
     void fillHoleWithSand(Repair& r) {
