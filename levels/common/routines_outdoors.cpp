@@ -44,8 +44,9 @@ void pumpUpWith(Repair& r, const Several& pump, Node& handle, Vec2 stroke, Sprit
 }
 
 void pumpUpFootball(Repair& r, const HosePump& pump, Sprite& ball, Vec2 atHose) {
-    r.tool().moveTo(pump.body.position, .25f).also().fadeOut(.2f);
-    r.on(pump.body).scaleTo(1, .2f).at(4.2f).park();
+    // There its body covers that of the other one.
+    r.tool().moveTo(pump.body.position + Vec2{5, 9}, .2f).also().scaleTo(.85f, .2f).park();
+    r.on(pump.body).at(.2f).scaleTo(1, 0).at(4.2f).park();
     r.on(pump.handle).at(.25f).times(4, Act().sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .75f).moveBy({0, 30}, .3f));
     r.on(pump.hose).at(.25f).times(4, Act().frames("L21_PumpP%d.png", 1, 5, .15f).wait(.3f));
     r.on(ball).moveTo(atHose, .2f).frames("L21_Ball%d.png", 4, 1, 1).wait(.2f).goHome(50);

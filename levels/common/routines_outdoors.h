@@ -34,8 +34,8 @@ void pumpUp(Repair&, Node& handle, Vec2 at, Sprite& flat, const std::string& hal
 // at 4 s.
 void pumpUpWith(Repair&, const Several& pump, Node& handle, Vec2 stroke, Sprite& flat,
                 const std::vector<std::string>& pictures);
-// Four strokes of the small pump with a hose, which grows where it stands in the scene, from scale 0. The flat football
-// rolls to the hose and hops home when it is full. Finishes at 4.2 s.
+// The dropped pump goes over into the one with a long hose, which stands in the scene, hidden by its scale, and makes
+// four strokes. The flat football rolls to the hose and hops home when it is full. Finishes at 4.2 s.
 struct HosePump {
     Sprite &body, &handle, &hose;
 };

@@ -13,7 +13,7 @@ public:
              {.picture = "L28_UseVaccum_1.png"}},
             {"L28_BTool_2.png", {{453, 436}}, &This::putDiscIn},
             {"L8_PanelTool2.png"},
-            {"L28_BTool_3.png", {{324, 387}}, &This::catchBees},
+            {"L28_BTool_3.png", {{324, 387}}, &This::catchBees, {.scale = 1.5f}},
             {"L20_BTool_1.png"},
             {"L28_BTool_4.png", {{852, 265}}, &This::mopUpWater,
              {.picture = "L11_UseMop.png", .scale = .8f, .dropOffset = {0, -60}}},
@@ -40,8 +40,8 @@ private:
     Sprite& television = sprite("L28_TVA13.png", {383, 499});
     Sprite& ball = sprite("L21_Ball1.png", {544, 410}, {.anchor = {.5f, 0}});
     Sprite& floorDust = sprite("L28_FloorDust.png", {187, 267}, {.scale = 0});
-    Sprite& rightBee = sprite("L28_Bee1A1.png", {284, 373}, {.scale = 0});
-    Sprite& leftBee = sprite("L28_Bee2A1.png", {334, 361}, {.scale = 0});
+    Sprite& rightBee = sprite("L28_Bee1A1.png", {134, 823}, {.scale = .2f});      // above the screen
+    Sprite& leftBee = sprite("L28_Bee2A1.png", {434, 841}, {.scale = .25f});
     Sprite& discPlayer = sprite("L28_CDA1.png", {437, 445});
     Sprite& fanCable = sprite("L28_Cable_1.png", {569, 545});
     Particles& sparks = particles("L5_SparkPar.plist", {571, 537}, {.scale = .7f, .visible = false});
@@ -65,8 +65,8 @@ private:
     void damage(Story& s) override {
         s.on(gecko).moveTo({985, 418}, 1.5f);
         s.on(gecko).times(6, Act().frames("L28_LizzardA_%d.png", 1, 5, .05f));
-        s.on(rightBee).at(randomReal(.75f, 1.25f)).scaleTo(.2f, .5f, backOut);
-        s.on(leftBee).at(randomReal(.75f, 1.25f)).scaleTo(.25f, .5f, backOut);
+        s.on(rightBee).moveTo({284, 373}, 1.5f);
+        s.on(leftBee).moveTo({334, 361}, 1.5f);
 
         s.on(fanCable).at(.5f).picture("L28_Cable_2.png");
         s.on(sparks).at(.5f).show();
@@ -97,14 +97,15 @@ private:
 
     void catchBees(Repair& r) {
         r.tool().moveTo({331, 342}, .5f).turnTo(140, 1).turnTo(0, .25f).at(2.1f).park();
-        r.tool().at(.5f).scaleTo({1, .8f}, .4f).wait(.2f).scaleTo(1, .4f);
-        r.on(leftBee).at(1.6f).scaleTo(0, 0).sound("L28_BeeKillSnd.mp3");
-        r.on(rightBee).at(1.6f).moveTo({315, 365}, .1f).also().scaleTo(0, .1f);
+        r.tool().at(.5f).scaleTo({1.5f, 1.2f}, .4f).wait(.2f).scaleTo(1.5f, .4f);
+        r.at(1.6f).sound("L28_BeeKillSnd.mp3");
+        r.on(leftBee).at(1.6f).moveTo({331, 359}, .15f).also().scaleTo(.15f, .15f).at(2.1f).park();
+        r.on(rightBee).at(1.7f).moveTo({313, 346}, .1f).also().scaleTo(.12f, .1f).at(2.1f).park();
         r.finish(2.1f);
     }
 
     void mopUpWater(Repair& r) {
-        wipeFloor(r, {&puddle}, {.at = {852, 329}, .stroke = {-35, -30}, .splashAt = r.spot, .splashes = 2});
+        wipeFloor(r, {&puddle}, {.at = {852, 329}, .stroke = {-35, -30}, .splashAt = {{822, 245}}, .splashes = 2});
     }
 
     void pumpUpBall(Repair& r) { pumpUpFootball(r, {pump, pumpHandle, pumpHose}, ball, ball.position); }
@@ -119,7 +120,7 @@ private:
     }
 
     void glueGlobe(Repair& r) {
-        rubIn(r, {&globeCrack}, Act().place({457, 505}).moveTo({499, 499}, .6f).moveTo({457, 505}, .6f)
+        rubIn(r, {&globeCrack}, Act().place({457, 505}).moveTo({487, 499}, .6f).moveTo({457, 505}, .6f)
                                     .moveTo({477, 525}, .6f).moveTo({487, 502}, .6f), 3);
         shine(r, 2.5f, {.from = {457, 525}, .to = {499, 525}});
     }
@@ -127,7 +128,7 @@ private:
     void plugPhoneIn(Repair& r) { chargePhone(r, phone, {560, 331}); }
 
     void changeTankGlass(Repair& r) {
-        r.tool().jumpTo(tankCrack.position, 50, .5f).fadeOut(.5f).park();
+        r.tool().jumpTo(tankCrack.position, 50, .5f).also().turnTo(15, .5f).fadeOut(.5f).park();
         r.on(tankCrack).at(.5f).hide().sound("HammerTap.mp3");      // the new pane covers it
         shine(r, .5f, {.from = {829, 359}, .to = {910, 321}});
         r.on(upperWater).at(1).fadeIn(.5f);
