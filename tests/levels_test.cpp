@@ -28,6 +28,14 @@ struct LevelGame : TestGame {
         return dynamic_cast<Level&>(*stage().scene()->child("CurrentScene"));
     }
 
+    bool shows(const std::string& picture) const {
+        auto& all = level.children();
+        return std::any_of(all.begin(), all.end(), [&](auto& node) {
+            auto* sprite = dynamic_cast<Sprite*>(node.get());
+            return sprite && sprite->pictureFile() == picture;
+        });
+    }
+
     SlipsThrow slipsThrow;
     Level& level;
     LevelPlayer player{*this, level};
@@ -197,11 +205,20 @@ TEST(Garage, ALampThatIsMendedBeforeOrDuringTheQuakeStaysLit) {
         game.play(seconds);
         game.player.begin(2);
         game.play(3);
-        auto& all = game.level.children();
-        EXPECT_TRUE(std::any_of(all.begin(), all.end(), [](auto& node) {
-            auto* sprite = dynamic_cast<Sprite*>(node.get());
-            return sprite && sprite->pictureFile() == "L13_BGObj4_1.png";
-        })) << seconds;
+        EXPECT_TRUE(game.shows("L13_BGObj4_1.png")) << seconds;
+    }
+}
+
+TEST(CarPark, TheMendedRedCarDrivesOnOnceTheBlueOneIsTowedAway) {
+    constexpr int redCar = 4, blueCar = 8;
+    for (auto [first, second] : {std::pair{redCar, blueCar}, {blueCar, redCar}}) {
+        LevelGame game(23);
+        game.player.mend(first);
+        game.play(4);
+        EXPECT_FALSE(game.shows("L23_RCarB.png")) << first;
+        game.player.mend(second);
+        game.play(4);
+        EXPECT_TRUE(game.shows("L23_RCarB.png")) << first;
     }
 }
 

@@ -11,7 +11,7 @@ public:
             {"L23_Tool2.png", {{175, 384}, {2.5f, 4}}, &This::openBarrier, {.scale = .6f, .anchor = {.5f, 0}}},
             {"L1_BTool_13.png"},
             {"L23_Tool3.png", {{75, 415}}, &This::weldStreetLight, {.mirrored = true}},
-            {"L1_BTool_9.png"},
+            {"L20_BTool_11.png"},
             {"L23_Tool4.png", {{727, 282}, {4, 3}, 15}, &This::mendRedCar, {.scale = .75f}},
             {"L1_BTool_12.png"},
             {"L23_Tool5.png", {{750, 523}}, &This::screwAirConditionerShut, {.scale = .7f, .anchor = {1, 0}}},
@@ -28,7 +28,8 @@ public:
 private:
     Sprite& carPark = sprite("L23_BG.jpg", {512, 384});
     Sprite& pothole = sprite("L23_Pothole.png", {216, 465}, {.scale = .6f, .opacity = 0});
-    Sprite& cement = sprite("L23_Cement1.png", {191, 495}, {.scale = .6f, .opacity = 0});
+    // It gets smaller towards the side where the shovel digs.
+    Sprite& cement = sprite("L23_Cement1.png", {218, 484}, {.scale = .6f, .opacity = 0, .anchor = {.74f, .33f}});
     Sprite& airConditioner = sprite("L23_AC1.png", {751, 524});
     Sprite& brokenPane = sprite("L23_GlassB.png", {465, 524}, {.opacity = 0});
     Sprite& parkedCar = sprite("L23_PCar1.png", {530, 383});
@@ -41,7 +42,7 @@ private:
     Sprite& whiteCar = sprite("L23_WCarF.png", {328, 442});
     Sprite& ticketMachine = sprite("L23_PSMachineR.png", {164, 358});
     Sprite& barrier = sprite(ticketMachine, "L23_PSPost.png", {76, 121.5f}, {.anchor = {0, 1}, .z = -1});
-    Sprite& load = sprite(hand(10), "L23_Cement1.png", {26, 29}, {.scale = 0, .turn = -10});
+    Sprite& load = sprite(hand(10), "L23_Cement1.png", {16, 20}, {.scale = 0, .turn = -10});
     Sprite& crane = sprite("L23_Crane.png", {769, 287}, {.opacity = 0, .anchor = {0, .7f}});
     Sprite& streetLight = sprite("L23_Light1.png", {75, 428});
     Sprite& tyre = sprite("L23_Tire.png", {749, 224}, {.scale = .6f, .opacity = 0});
@@ -98,10 +99,16 @@ private:
         r.at(.95f).sound("EntrySFX.mp3");
         r.puff(.95f, "L11_MirrorShinePar.plist", {746, 283}, {.seconds = .8f, .scale = .5f, .way = {16, 10}});
         fit(tyre, 1, {744, 244});
-        r.on(redCar).at(.85f).picture("L23_RCar2.png").at(1.65f).picture("L23_RCar3.png")
-            .at(2.9f).moveTo({782, 254}, .5f).picture("L23_RCarB.png").sound("L23_CarGoing.mp3")
-            .moveTo({1266, 545}, 2.8f).park();
+        r.on(redCar).at(.85f).picture("L23_RCar2.png").at(1.65f).picture("L23_RCar3.png");
         r.finish(2.25f);
+        letRedCarGo(r, 2.9f);
+    }
+
+    // Mended, and with the blue car out of its way, it drives on.
+    void letRedCarGo(Repair& r, float at) {
+        if (isMended(4) && isMended(8))
+            r.on(redCar).at(at).moveTo({782, 254}, .5f).picture("L23_RCarB.png").sound("L23_CarGoing.mp3")
+                .moveTo({1266, 545}, 2.8f).park();
     }
 
     void screwAirConditionerShut(Repair& r) {
@@ -132,6 +139,7 @@ private:
         r.on(crane).at(.25f).fadeIn(.1f, backOut).at(1.35f).sound("ExitSFX.mp3").moveBy({1000, 600}, 1.5f).park();
         r.on(blueCar).at(.35f).park();
         r.finish(2.85f);
+        letRedCarGo(r, 2);
     }
 
     void straightenParkedCar(Repair& r) {
