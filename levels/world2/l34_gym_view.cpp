@@ -93,10 +93,12 @@ private:
 
     // Without the usual swish: what is put in clicks, clanks or hisses in its place.
     void putIn(Repair& r, Vec2 place) { handOver(r, place, {.height = 50, .sound = ""}); }
+    // The tool is the very thing that was missing: it covers the damage until the whole picture takes over, at 0.5 s.
+    void fitIn(Repair& r, Vec2 place) { handOver(r, place, {.height = 50, .sound = "", .fadeAt = .5f, .fade = .1f}); }
 
     void glueChestPressSeat(Repair& r) {
-        r.on(chestPressSeat).moveTo({937, 213}, .25f).picture("L34_CPressSeatF.png")
-            .at(2.65f).jumpTo(chestPress.position, 50, .5f);
+        r.on(chestPressSeat).moveTo({937, 213}, .25f)
+            .at(2.65f).jumpTo(chestPress.position, 50, .5f).picture("L34_CPressSeatF.png");
         r.tool().moveTo({973, 331}, .25f).moveTo({878, 277}, .75f).moveTo({889, 273}, .4f).moveTo({985, 327}, .75f)
             .moveTo({985, 240}, .5f).fadeOut(.4f).park();
         r.loop("cream rub.mp3", .25f, 2.65f);
@@ -106,7 +108,8 @@ private:
     }
 
     void changeSpring(Repair& r) {
-        putIn(r, {237, 270});
+        fitIn(r, {232, 275});
+        r.tool().scaleTo(.78f, .5f);
         r.on(smithMachine).at(.5f).picture("L34_SMachineF.png").at(.6f).sound("L34_Spring.mp3");
         r.finish(1);
     }
@@ -135,7 +138,7 @@ private:
 
     void weldChestFly(Repair& r) {
         putIn(r, welder.position);
-        r.on(looseBack).at(1.4f).jumpTo({576, 612}, 40, .5f).park();
+        r.on(looseBack).at(1.4f).jumpTo({576, 612}, 40, .45f).at(1.9f).park();
         r.on(chestFly).at(1.9f).picture("L34_CFly1.png");
         for (Sprite* part : {&welder, &torch})
             r.on(*part).at(.3f).fadeIn(.25f).also().scaleTo(.6f, .25f).at(1.9f).fadeOut(.25f).park();
@@ -151,14 +154,15 @@ private:
     }
 
     void changeCurlPad(Repair& r) {
-        putIn(r, {806, 444});
-        r.on(curlPad).at(.4f).picture("L34_PCurlB1.png").at(.8f).sound("L34_WPlates.mp3");
+        fitIn(r, {804, 487});
+        r.tool().scaleTo(1.16f, .5f);
+        r.on(curlPad).at(.5f).picture("L34_PCurlB1.png").at(.8f).sound("L34_WPlates.mp3");
         r.finish(1.15f);
     }
 
     void changeMirrorGlass(Repair& r) {
-        putIn(r, r.spot);
-        r.on(mirrorCrack).at(.4f).fadeOut(.25f).park();
+        fitIn(r, r.spot);
+        r.on(mirrorCrack).at(.5f).park();
         shine(r, .55f, {.from = {129, 431}, .to = {274, 516}});
         r.finish(1.05f);
     }
@@ -172,7 +176,7 @@ private:
     }
 
     void changeSpeaker(Repair& r) {
-        putIn(r, {378, 546});
+        fitIn(r, {372, 542});
         r.on(speaker).at(.5f).picture("L34_SpeakerF.png");
         r.finish(1);
     }
