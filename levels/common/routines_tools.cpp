@@ -40,6 +40,13 @@ void putInPlace(Repair& r, Sprite& object, const std::string& whole) {
     r.finish(.5f, .5f);
 }
 
+Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how) {
+    how.fadeAt = .5f;
+    how.fade = .1f;
+    handOver(r, at, how);
+    return r.on(object).at(.5f).picture(whole);
+}
+
 void changeBottle(Repair& r, Node& bottle, Node& hole, Node& drip, const Shine& gleam, Vec2 size) {
     r.tool().jumpTo(bottle.position, 50, .5f).also().scaleTo(size, .5f).park();
     r.on(drip).stopEmitting();

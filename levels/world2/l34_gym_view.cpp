@@ -93,8 +93,6 @@ private:
 
     // Without the usual swish: what is put in clicks, clanks or hisses in its place.
     void putIn(Repair& r, Vec2 place) { handOver(r, place, {.height = 50, .sound = ""}); }
-    // The tool is the very thing that was missing: it covers the damage until the whole picture takes over, at 0.5 s.
-    void fitIn(Repair& r, Vec2 place) { handOver(r, place, {.height = 50, .sound = "", .fadeAt = .5f, .fade = .1f}); }
 
     void glueChestPressSeat(Repair& r) {
         r.on(chestPressSeat).moveTo({937, 213}, .25f)
@@ -108,9 +106,8 @@ private:
     }
 
     void changeSpring(Repair& r) {
-        fitIn(r, {232, 275});
         r.tool().scaleTo(.78f, .5f);
-        r.on(smithMachine).at(.5f).picture("L34_SMachineF.png").at(.6f).sound("L34_Spring.mp3");
+        fitIn(r, smithMachine, "L34_SMachineF.png", {232, 275}, Silently).at(.6f).sound("L34_Spring.mp3");
         r.finish(1);
     }
 
@@ -154,15 +151,14 @@ private:
     }
 
     void changeCurlPad(Repair& r) {
-        fitIn(r, {804, 487});
         r.tool().scaleTo(1.16f, .5f);
-        r.on(curlPad).at(.5f).picture("L34_PCurlB1.png").at(.8f).sound("L34_WPlates.mp3");
+        fitIn(r, curlPad, "L34_PCurlB1.png", {804, 487}, Silently).at(.8f).sound("L34_WPlates.mp3");
         r.finish(1.15f);
     }
 
     void changeMirrorGlass(Repair& r) {
-        fitIn(r, r.spot);
-        r.on(mirrorCrack).at(.5f).park();
+        putIn(r, r.spot);
+        r.on(mirrorCrack).at(.4f).fadeOut(.25f).park();
         shine(r, .55f, {.from = {129, 431}, .to = {274, 516}});
         r.finish(1.05f);
     }
@@ -176,8 +172,7 @@ private:
     }
 
     void changeSpeaker(Repair& r) {
-        fitIn(r, {372, 542});
-        r.on(speaker).at(.5f).picture("L34_SpeakerF.png");
+        fitIn(r, speaker, "L34_SpeakerF.png", {372, 542}, Silently);
         r.finish(1);
     }
 };

@@ -84,8 +84,8 @@ private:
     // ---- the corridor
 
     void patchBottle(Repair& r) {
-        handOver(r, bottle.position + Vec2{-50, 120});
-        r.on(leak).at(.35f).fadeOut(.2f).park();
+        handOver(r, bottle.position + Vec2{-58, 105}, {.fadeAt = .6f, .fade = .25f});
+        r.on(leak).at(.5f).park();              // under the patch, which melts into the bottle
         r.finish(1.05f);
     }
 
@@ -95,8 +95,9 @@ private:
     }
 
     void mendChair(Repair& r) {
-        handOver(r, {538, 284});
-        r.on(chair).turnTo(0, .35f).picture("L71_ChairF.png");
+        r.tool().turnBy(-50, .4f).also().scaleTo(.6f, .5f);
+        r.on(chair).turnTo(0, .35f);
+        fitIn(r, chair, "L71_ChairF.png", {522, 293});
         r.finish(.85f);
     }
 
@@ -140,8 +141,7 @@ private:
     }
 
     void changePlugs(Repair& r) {
-        handOver(r, smoke.position);
-        r.on(plugs).at(.35f).picture("L71_PlugsF.png");
+        fitIn(r, plugs, "L71_PlugsF.png", smoke.position + Vec2{-13, -5});
         r.on(smoke).at(.35f).stopEmitting();
         r.on(computers).at(.7f).fadeIn(.8f);
         r.finish(1);
