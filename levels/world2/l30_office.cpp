@@ -1,0 +1,150 @@
+// Level 30: an office. The quake tips a water bottle over, lifts the dome off the desk bell, and makes a plant jump off
+// its stand.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L30_Office : public LevelOf<L30_Office> {
+public:
+    L30_Office() : LevelOf({.number = 30}) {
+        SetBottomPanel({
+            {"L20_BTool_1.png"},
+            {"L30_BTool_1.png", {{820, 559}}, &This::changePicture},
+            {"L30_BTool_2.png", {{335, 489}}, &This::weldShelf},
+            {"L8_PanelTool2.png"},
+            {"L30_BTool_3.png", {{222, 462}, {3.5f, 2.5f}}, &This::polishWindow},
+            {"L20_BTool_6.png"},
+            {"L30_BTool_4.png", {{246, 265}}, &This::changeBell},
+            {"L30_BTool_5.png", {{955, 537}}, &This::nailPinBoardUp, {.picture = "L30_UTool_5.png"}},
+            {"L25_BTool_7.png", {{894, 295}}, &This::sweepUpPlant},
+            {"L30_BTool_7.png", {{457, 393}}, &This::wipeUpWater},
+            {"L7_BTool_1.png"},
+            {"L30_BTool_8.png", {{851, 411}}, &This::refillCopier},
+            {"L30_BTool_9.png", {{115, 495}}, &This::screwAirConditionerShut, {.picture = "L30_UseSDriver.png"}},
+            {"L9_BTool_3.png"},
+            {"L30_BTool_10.png", {{654, 335}}, &This::glueChair},
+        });
+        bellSpring.act().forever(Act().scaleTo({1, .8f}, 1).scaleTo(1, 1));
+        bellDome.act().forever(toAndFro({0, -8}, 1));
+    }
+
+private:
+    Sprite& office = sprite("L30_BG.jpg", {512, 384});
+    Sprite& copier = sprite("L30_Xerox.png", {864, 432});
+    Sprite& inkGauge = sprite("L30_InkLow_4.png", {828, 441});
+    Sprite& tonerFlap = sprite("L30_XeroxC.png", {807, 396});
+    Sprite& dustpan = sprite("L25_UseDPan.png", {854, 364}, {.visible = false});
+    Sprite& plant = sprite("L30_FlowerPot1.png", {950, 415});
+    Sprite& brush = sprite("L25_UseDBrsh.png", {889, 345}, {.visible = false});
+    Sprite& shelfLegs = sprite("L30_Shelf_1.png", {333, 477});
+    Sprite& shelfBoards = sprite("L30_Shelf_2.png", {333, 477});
+    Sprite& table = sprite("L30_Table.png", {464, 378});
+    Sprite& bottle = sprite("L30_Bottle_1.png", {483, 405});
+    Sprite& puddle = sprite("L30_Bottle_3.png", {442, 402}, {.scale = 0});
+    Sprite& bellFoot = sprite("L30_BellD.png", {242, 262}, {.visible = false});
+    Sprite& bellSpring = sprite("L30_BellS.png", {242, 262}, {.anchor = {.5f, 0}, .visible = false});
+    Sprite& bellDome = sprite("L30_BellB.png", {242, 291}, {.visible = false});
+    Sprite& bell = sprite("L30_BellW.png", {244, 278});
+    Sprite& chair = sprite("L30_Chair_2.png", {644, 336});
+    Sprite& pinBoard = sprite("L30_Board_1.png", {927, 533});
+    Sprite& upperScratches = sprite("L30_GlassScratch.png", {257, 488}, {.opacity = 0});
+    Sprite& lowerScratches = sprite("L30_GlassScratch.png", {191, 444}, {.opacity = 0});
+    Sprite& landscape = sprite("L30_FrameF.png", {819, 561}, {.scale = .9f});
+    Sprite& airConditioner = sprite("L30_ACanim_4.png", {82, 515});
+    Sprite& gasCylinders = sprite("L30_WeldB1.png", {270, 400}, {.visible = false});
+    Sprite& torch = sprite("L30_WeldB2.png", {244, 388}, {.anchor = {0, 0}, .visible = false});
+
+    void damage(Story& s) override {
+        s.on(bottle).at(.5f).picture("L30_Bottle_2.png").sound("L2_LiquidSpread.mp3");
+        s.on(puddle).at(.5f).scaleTo(1, .25f, backOut);
+        s.puff(.5f, "L10_SplashWaterPar.plist", puddle.position);
+        s.on(bell).at(.5f).hide();
+        s.all({&bellFoot, &bellSpring, &bellDome}, Act().at(.5f).show());
+
+        s.on(plant).at(.25f).jumpBy({}, 20, .5f, 5).jumpTo({897, 304}, 50, .75f).also().scaleTo(.8f, .75f)
+            .picture("L30_FlowerPot2.png").scaleTo(1, .5f, backOut);
+        s.puff(1.5f, "DustPar.plist", {897, 304});
+
+        s.on(landscape).at(1.5f).picture("L30_FrameB.png");
+        s.on(shelfBoards).at(1.5f).picture("L30_Shelf_3.png");
+        s.on(airConditioner).at(1.5f).picture("L30_ACanim_1.png");
+        s.on(pinBoard).at(1.5f).picture("L30_Board_4.png");
+        s.on(chair).at(1.5f).picture("L30_Chair_1.png");
+        s.puff(1.5f, "L1_WoodCutPar.plist", {658, 364}, {.seconds = .35f});
+        s.all({&upperScratches, &lowerScratches}, Act().at(1.5f).fadeIn(.25f));
+        s.on(inkGauge).at(1.5f).picture("L30_InkLow_1.png").forever(Act().blink(2, 1));
+    }
+
+    void changePicture(Repair& r) {
+        r.tool().jumpTo(landscape.position, 50, .5f).park();
+        r.on(landscape).at(.5f).picture("L30_FrameF.png");
+        shine(r, .5f, {.from = {770, 580}, .to = {863, 535}});
+        r.finish(1);
+    }
+
+    void weldShelf(Repair& r) {
+        r.tool().park();
+        r.all({&gasCylinders, &torch}, Act().show().at(4).hide());
+        r.on(torch).times(2, Act().scaleTo(.7f, 1).also().turnTo(5, 1).scaleTo(1, 1).also().turnTo(0, 1));
+        r.puff(0, "L1_WeldPar.plist", torch, {98, 154}, {.seconds = 4});
+        r.loop("L1_WeldSnd.mp3", 0, 4);
+        r.on(shelfBoards).at(4).picture("L30_Shelf_2.png");
+        r.finish(4);
+    }
+
+    void polishWindow(Repair& r) {
+        r.tool().moveTo({247, 509}, .5f).times(2, toAndFro({247, 404}, {247, 509}, .25f))
+            .times(2, toAndFro({201, 385}, {184, 465}, .25f)).at(2.75f).park();
+        r.tool().at(.5f).times(5, rocking(30, .1f));
+        r.loop("towel RUB.mp3", .5f, 2.5f);
+        for (float time : {.75f, 1.f, 1.5f, 1.75f, 2.f})
+            r.puff(time, "L2_ShinePar.plist", r.hand, r.hand.middle(), {.seconds = .05f, .z = -1});
+        r.on(upperScratches).at(.5f).fadeOut(1);
+        r.on(lowerScratches).at(1.5f).fadeOut(1);
+        r.finish(2.75f, 3);
+    }
+
+    void changeBell(Repair& r) {
+        r.tool().jumpTo(bell.position, 50, .5f).also().scaleTo(.75f, .5f).park();
+        r.all({&bellFoot, &bellSpring, &bellDome}, Act().at(.5f).hide());
+        r.on(bell).at(.5f).show().sound("L30_DeskBellSnd.mp3");
+        r.finish(1);
+    }
+
+    void nailPinBoardUp(Repair& r) {
+        hammerWhole(r, pinBoard, {"L30_Board_3.png", "L30_Board_2.png", "L30_Board_1.png"},
+                    {.at = {936, 512}, .first = .4f});
+    }
+
+    void sweepUpPlant(Repair& r) {
+        sweepUp(r, brush, dustpan, {&plant}, {.strokes = {{937, 281}, {913, 304}, {937, 281}}});
+        r.on(plant).at(1).moveTo({891, 323}, .5f).also().scaleTo(.45f, .5f).at(2).moveTo({859, 348}, .5f);
+    }
+
+    void wipeUpWater(Repair& r) {
+        r.tool().moveTo({428, 412}, .5f).times(7, toAndFro({445, 393}, {428, 412}, .25f)).park();
+        r.loop("towel RUB.mp3", .5f, 4);
+        r.on(puddle).at(.5f).fadeOut(2);
+        r.on(bottle).at(4).picture("L30_Bottle_1.png");
+        r.finish(4);
+    }
+
+    void refillCopier(Repair& r) {
+        r.tool().moveTo({820, 397}, .5f).also().scaleTo(.35f, .25f).park();
+        r.on(tonerFlap).picture("L30_XeroxO.png").at(.5f).sound("EntrySFX.mp3").picture("L30_XeroxC.png");
+        r.on(inkGauge).at(.5f).stopOthers().show().frames("L30_InkLow_%d.png", 1, 4, .2f);
+        r.finish(1.5f);
+    }
+
+    void screwAirConditionerShut(Repair& r) {
+        screw(r, {.from = {168, 479}, .to = {150, 514}, .seconds = 2});
+        r.on(airConditioner).at(.5f).frames("L30_ACanim_%d.png", 1, 4, .48f);
+    }
+
+    void glueChair(Repair& r) {
+        rubIn(r, {}, {.at = {613, 360}, .to = {613, 335}, .finish = 3});
+        r.on(chair).at(2.5f).picture("L30_Chair_2.png");
+        shine(r, 2.5f, {.from = {640, 330}, .to = {665, 374}, .turn = 90});
+    }
+};
+
+static const LevelEntry entry(30, L30_Office::createScene);
