@@ -63,7 +63,7 @@ private:
     }
 
     void mendBench(Repair& r) {
-        hammerWhole(r, bench, {"L2_Bench_2.png", "L2_Bench_3.png"}, {.at = {137, 430}, .first = .6f, .until = 2});
+        hammerWhole(r, bench, {"L2_Bench_2.png", "L2_Bench_3.png"}, {.at = {137, 430}, .first = 1.1f, .until = 2});
     }
 
     void washWall(Repair& r) {
@@ -86,7 +86,7 @@ private:
     }
 
     void mopUpSpill(Repair& r) {
-        wipeFloor(r, {&spill}, {.at = {940, 320}});
+        wipeFloor(r, {&spill}, {.at = {930, 296}});
     }
 
     void clearCement(Repair& r) {
@@ -105,7 +105,7 @@ private:
     }
 
     void sweepFloor(Repair& r) {
-        wipeFloor(r, {&floorDust}, {.at = {190, 300}, .sound = "", .splash = "DustPar.plist", .splashing = .2f});
+        wipeFloor(r, {&floorDust}, {.at = {180, 284}, .sound = "", .splash = "DustPar.plist", .splashing = .2f});
         r.sounds("L1_BroomSnd.mp3", {.4f, 1.2f, 2});
         for (float stroke : {.4f, 1.2f, 2.f})
             r.puff(stroke, "L10_SplashDustPar.plist", floorDust.position, {.seconds = .1f});

@@ -93,7 +93,7 @@ private:
     }
 
     void mopStain(Repair& r) {
-        wash(r, {494, 476}, {538, 498}, 3.7f);
+        wash(r, {460, 462}, {530, 488}, 3.7f);
         r.puff(0, "L10_SplashWaterPar.plist", r.hand, {35, 25}, {.z = -1});
         r.at(0).sound("WaterClean.mp3");
         r.on(stain).at(.5f).fadeOut(2.5f);
