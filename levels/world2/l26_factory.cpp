@@ -72,16 +72,18 @@ private:
     }
 
     void towCraneTruck(Repair& r) {
-        r.on(craneTruck).at(.5f).stopOthers().moveTo({879, 378}, .25f).park();
-        r.tool().moveTo({865, 385}, .5f).at(.75f).picture("L26_Crane1_B_2.png").place({860, 403})     // it turns
-            .at(1).moveTo({790, 479}, 1).picture("L26_Crane1_B_3.png").place({808, 499}).moveTo({891, 560}, 1)
-            .setZ(1);
+        r.on(craneTruck).at(.5f).stopOthers().turnTo(0, .25f).also().moveTo({879, 378}, .25f).park();
+        r.tool().moveTo({865, 385}, .5f).moveBy({-36, -40}, .25f);      // its hook pulls the truck off the ramp
+        r.tool().at(.75f).picture("L26_Crane1_Left.png").place({860, 403})
+            .at(1).picture("L26_Crane1_B_2.png").moveTo({790, 479}, 1)
+            .picture("L26_Crane1_Away.png").place({808, 499}).moveTo({891, 560}, 1).setZ(1);
+        r.tool().at(2.2f).picture("L26_Crane1_B_3.png");
         r.finish(3);
     }
 
     void boltCraneDown(Repair& r) {
         grip(r, {183, 276});
-        r.on(standingCrane).at(2.25f).picture("L26_Crane2_D.png");
+        r.on(standingCrane).at(1.4f).picture("L26_Crane2_B2.png").at(2.25f).picture("L26_Crane2_D.png");
     }
 
     void mendFence(Repair& r) {
@@ -92,11 +94,11 @@ private:
     }
 
     void hingeLorryDoor(Repair& r) {
-        r.tool().scaleTo(.9f, 0).moveTo({446, 272}, .5f).times(25, pulse(.875f, .9f, .05f)).park();
-        r.tool().at(1.75f).picture("L26_UseDrill.png");
+        r.tool().scaleTo(.9f, 0).moveTo({446, 272}, .5f).picture("L26_UseDrill.png")
+            .times(25, pulse(.875f, .9f, .05f)).park();
         r.sounds("L10_VaccumSnd_2.mp3", {.5f, 1.75f});
-        r.on(openDoor).at(.5f).stopOthers().scaleTo(1, 0).turnTo(1, 0).at(1.75f).picture("L26_TempoDoorO2.png")
-            .at(3).hide();
+        r.on(openDoor).at(.5f).stopOthers().scaleTo(1, 0).turnTo(1, 0).picture("L26_TempoDoorO2.png")
+            .at(1.75f).picture("L26_TempoDoorO3.png").at(2.8f).scaleTo({.2f, 1}, .2f).hide();
         r.on(closedDoor).at(3).show();
         r.finish(3);
     }
