@@ -11,7 +11,8 @@ public:
             {"L13_PanelTool10.png"},
             {"L25_BTool_2.png", {{80, 524}}, &This::changeClockBatteries},
             {"L8_PanelTool2.png"},
-            {"L25_BTool_3.png", {{424, 325}}, &This::mopUpSoup, {.picture = "L25_UseMop.png", .scale = .75f}},
+            {"L25_BTool_3.png", {{424, 325}}, &This::mopUpSoup,
+             {.picture = "L25_UseMop.png", .scale = .75f, .dropOffset = {0, -30}, .dropScale = 3}},
             {"L10_BTool_10.png"},
             {"L25_BTool_4.png", {{346, 549}}, &This::polishHood, {.picture = "L25_UsePolish_1.png"}},
             {"L25_BTool_5.png", {{620, 506}}, &This::tightenTap},
@@ -109,8 +110,8 @@ private:
     }
 
     void mopUpSoup(Repair& r) {
-        wipeFloor(r, {&soupOnFloor, &soup}, {.at = {410, 350}, .splash = "L10_SplashDustPar.plist", .splashing = .1f,
-                                             .splashColor = SoupOrange});
+        wipeFloor(r, {&soupOnFloor, &soup}, {.at = {410, 350}, .splash = "L10_SplashDustPar.plist",
+                                             .splashAt = {{415, 270}}, .splashing = .1f, .splashColor = SoupOrange});
     }
 
     void polishHood(Repair& r) {
@@ -134,8 +135,9 @@ private:
     }
 
     void changeTableTop(Repair& r) {
-        r.tool().jumpTo({373, 359}, 100, .5f).also().turnBy(360, .5f).also().scaleTo(1.3f, .5f)     // over the crack
-            .fadeOut(.5f).park();
+        // It grows as large as the table, and comes to lie below what stands there.
+        r.tool().jumpTo({395, 373}, 100, .5f).also().turnBy(360, .5f).also().scaleTo(1.9f, .5f).fadeOut(.5f).park();
+        r.all({&bowl, &soup, &soupOnFloor}, Act().at(.5f).setZ(6).at(1).setZ(0));
         r.on(tableCrack).at(.5f).hide().at(1).sound("ExitSFX.mp3");
         shine(r, 1, {.from = {352, 346}, .to = {402, 373}});
         r.finish(2, 2);
