@@ -80,11 +80,16 @@ private:
     // Without the usual swish: most machines are heard at once.
     static inline const Hop Quietly{.height = 50, .sound = ""};
 
+    // The tool is the very part that is missing; on its way it takes the size that it has there.
+    Act& fitPart(Repair& r, Sprite& machine, const std::string& whole, Vec2 at, Scale size) {
+        r.tool().scaleTo(size, .5f);
+        return fitIn(r, machine, whole, at, Silently);
+    }
+
     void changeRollerDrum(Repair& r) {
-        handOver(r, {635, 299}, Quietly);
-        r.on(roller).at(.55f).picture("L35_RoadRoller1.png")
-            .at(.9f).moveTo({302, 114}, 2.5f).moveTo(roller.position, 2.5f).at(6.05f).stopOthers().park();
-        r.on(roller).at(.6f).forever(Act().frames("L35_RoadRoller%d.png", 1, 2, .05f));
+        fitPart(r, roller, "L35_RoadRoller1.png", {643, 304}, 1.3f)
+            .at(.9f).moveTo({302, 114}, 2.5f).moveTo(roller.position, 2.5f).at(6.05f).leave();
+        r.on(roller).at(.6f).times(54, Act().frames("L35_RoadRoller%d.png", 1, 2, .05f));
         r.loop("L35_Roadroller.mp3", .55f, 6.05f);
         r.on(freshTar).at(.55f).fadeIn(2.5f);
         r.on(newRoad).at(3.05f).fadeIn(2.5f);
@@ -92,10 +97,10 @@ private:
     }
 
     void changeBulldozerTrack(Repair& r) {
-        handOver(r, {564, 347}, Quietly);
-        r.on(bulldozer).at(.4f).forever(Act().frames("L35_Bulldozer%d.png", 1, 2, .1f));
-        r.on(bulldozer).at(.4f).moveBy({-686, -371}, 7).stopOthers().park();
-        r.loop("L35_Bulldozer.mp3", .4f, 7.4f);
+        r.tool().turnTo(-23, .5f);
+        fitPart(r, bulldozer, "L35_Bulldozer1.png", {524, 338}, .9f).moveBy({-686, -371}, 7).park();
+        r.on(bulldozer).at(.5f).times(35, Act().frames("L35_Bulldozer%d.png", 1, 2, .1f));
+        r.loop("L35_Bulldozer.mp3", .4f, 7.5f);
         r.on(sandByBulldozer).at(.9f).then(scoopedUp());
         r.on(sandFurtherOn).at(1.5f).then(scoopedUp());
         r.on(sandOnBlade).at(.9f).scaleTo(.4f, .15f).at(1.55f).scaleTo(.6f, .15f);
@@ -131,28 +136,26 @@ private:
     }
 
     void changeMixerDrum(Repair& r) {
-        handOver(r, mixer.position, {.height = 50, .sound = "", .fadeAt = .4f, .fade = .25f});
-        r.on(mixer).at(.65f).picture("L35_CMixerF.png");
+        fitPart(r, mixer, "L35_CMixerF.png", {339, 387}, .9f);
         r.finish(.9f);
     }
 
     void changeSawBlade(Repair& r) {
-        handOver(r, sawHead.position, Quietly);
-        r.on(sawHead).at(.55f).sound("L35_Cutter.mp3").forever(Act().frames("L35_CutterT%d.png", 1, 2, .1f));
+        fitPart(r, sawHead, "L35_CutterT1.png", {84, 507}, {.79f, .92f})
+            .sound("L35_Cutter.mp3").forever(Act().frames("L35_CutterT%d.png", 1, 2, .1f));
         r.on(sawHead).at(.6f).forever(rocking(-2, .45f).wait(.25f));
         r.finish(.8f);
     }
 
     void changeDiggerBucket(Repair& r) {
-        handOver(r, {687, 474}, Quietly);
         r.loop("L35_Jcb.mp3", 0, 4.7f);
-        r.on(digger).at(.5f).picture("L35_Jcb1.png")
-            .at(1).times(2, Act().frames("L35_Jcb%d.png", 1, 8, .15f).frames("L35_JcbE%d.png", 7, 3, .15f)
-                                .frames("L35_Jcb%d.png", 2, 1, .15f));
-        r.on(digger).at(4.7f).stopOthers();
+        fitPart(r, digger, "L35_Jcb1.png", {713, 498}, .86f)
+            .at(1).frames("L35_Jcb%d.png", 1, 8, .15f).frames("L35_JcbE%d.png", 7, 3, .15f)
+            .frames("L35_Jcb%d.png", 2, 1, .15f)
+            .frames("L35_Jcb%d.png", 1, 8, .15f).frames("L35_JcbE%d.png", 7, 6, .15f);
         r.on(sandByDigger).at(1.3f).fadeOut(.25f).also().scaleTo(.5f, .25f);
-        r.on(moreSandByDigger).at(3.4f).fadeOut(.25f).also().scaleTo(.5f, .25f);
-        r.on(dumpTruck).at(2.05f).picture("L35_Truck2.png").at(4.15f).picture("L35_Truck1.png")
+        r.on(moreSandByDigger).at(3.55f).fadeOut(.25f).also().scaleTo(.5f, .25f);
+        r.on(dumpTruck).at(2.05f).picture("L35_Truck2.png").at(4.3f).picture("L35_Truck1.png")
             .at(5.15f).sound("L35_TruckDrive.mp3").moveBy({595, -360}, 4).park();
         r.finish(5.15f);
     }
@@ -164,16 +167,16 @@ private:
     }
 
     void changePipe(Repair& r) {
-        handOver(r, {596, 488}, Quietly);
         r.on(sandAbovePipe).at(1).hopInto({585, 503}, Quietly);
         r.on(sandByPipe).at(1).hopInto({625, 518}, Quietly);
-        r.on(pipe).at(.4f).picture("L35_Pipe2.png").at(1.2f).fadeOut(.8f).picture("L35_Pipe3.png").fadeIn(.15f);
+        fitPart(r, pipe, "L35_Pipe2.png", {592, 507}, 1.1f)
+            .at(1.2f).fadeOut(.8f).picture("L35_Pipe3.png").fadeIn(.15f);
         shine(r, 2, {.from = {535, 487}, .to = {633, 540}});
         r.finish(2.15f);
     }
 
     void changeTruckWheel(Repair& r) {
-        handOver(r, {62, 270}, Quietly);
+        r.tool().jumpTo({89, 245}, 50, .5f).also().scaleTo({.39f, .45f}, .5f).at(.75f).park();
         r.on(tarTruck).at(.6f).frames("L35_HTruck%d.png", 3, 1, .15f)
             .at(1.55f).picture("L35_HTruck4.png").at(2.05f).picture("L35_HTruck5.png")
             .at(2.55f).picture("L35_HTruck0.png")
