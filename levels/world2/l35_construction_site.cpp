@@ -77,9 +77,6 @@ private:
 
     static Act jolt(float angle) { return Act().turnTo(angle, .2f).turnTo(-angle, .25f).turnTo(0, .1f); }
 
-    // Without the usual swish: most machines are heard at once.
-    static inline const Hop Quietly{.height = 50, .sound = ""};
-
     // The tool is the very part that is missing; on its way it takes the size that it has there.
     Act& fitPart(Repair& r, Sprite& machine, const std::string& whole, Vec2 at, Scale size) {
         r.tool().scaleTo(size, .5f);
@@ -110,14 +107,14 @@ private:
     static Act scoopedUp() { return Act().fadeOut(.2f).also().scaleTo(.5f, .2f).park(); }
 
     void changeLampHead(Repair& r) {
-        handOver(r, {478, 555}, Quietly);
+        handOver(r, {478, 555}, Silently);
         r.on(lampHead).at(.35f).fadeIn(.35f).also().scaleTo(1, .35f, backOut);
         r.on(lampLight).at(.7f).flicker({180, 100, 255}, .15f);
         r.finish(1.5f);
     }
 
     void sweepUpDust(Repair& r) {
-        handOver(r, dust.position, Quietly);
+        handOver(r, dust.position, Silently);
         r.all({&binBack, &binFront, &dustpan, &brush}, Act().at(.3f).fadeIn(.25f));
         r.on(brush).at(1.05f)
             .times(2, Act().moveTo({480, 454}, .5f).wait(.25f)
@@ -167,8 +164,8 @@ private:
     }
 
     void changePipe(Repair& r) {
-        r.on(sandAbovePipe).at(1).hopInto({585, 503}, Quietly);
-        r.on(sandByPipe).at(1).hopInto({625, 518}, Quietly);
+        r.on(sandAbovePipe).at(1).hopInto({585, 503}, Silently);
+        r.on(sandByPipe).at(1).hopInto({625, 518}, Silently);
         fitPart(r, pipe, "L35_Pipe2.png", {592, 507}, 1.1f)
             .at(1.2f).fadeOut(.8f).picture("L35_Pipe3.png").fadeIn(.15f);
         shine(r, 2, {.from = {535, 487}, .to = {633, 540}});
