@@ -1,5 +1,8 @@
 #include "levels/common/routines_moves.h"
 
+#include <algorithm>
+#include <cmath>
+
 Act toAndFro(Vec2 there, Vec2 back, float secondsEach) {
     return Act().moveTo(there, secondsEach).moveTo(back, secondsEach);
 }
@@ -25,6 +28,13 @@ Act pulse(float scale, float backTo, float secondsEach) {
 Act humming() { return Act().moveBy({1, 0}, .1f).moveBy({-2, 0}, .2f).moveBy({1, 0}, .1f); }
 
 Act trembling() { return Act().times(30, pulse(.8f, 1, .025f)); }
+
+Act walk(Vec2 to, float seconds, const std::string& steps) {
+    Act legs;
+    for (long left = std::lround(10 * seconds); left > 0; left -= 12)
+        legs.frames(steps, 1, static_cast<int>(std::min(left, 12L)), .1f);
+    return Act().moveTo(to, seconds).also().then(legs);
+}
 
 Act blow(const Blow& how) {
     return Act().turnBy(how.back, how.lifting).sound(how.swish ? "ExitSFX.mp3" : "")

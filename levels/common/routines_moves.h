@@ -23,6 +23,10 @@ Act humming();
 // As the ground shakes under it, for 1.5 s.
 Act trembling();
 
+// ---- on foot
+// In rounds of twelve steps, 0.1 s each: "L29_MonkeyF%d.png" comes towards us, "L29_MonkeyB%d.png" goes away.
+Act walk(Vec2 to, float seconds, const std::string& steps);
+
 // ---- the hammer
 // A blow that ends as it began: swings back, comes down, returns. Angles count from how the hammer lies in the hand;
 // "HammerTap.mp3" sounds when it is down.

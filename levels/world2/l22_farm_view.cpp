@@ -121,10 +121,6 @@ private:
             .mirror(false).then(flyTo({907, 480}, 2)).then(peck);
     }
 
-    static Act walkTo(Vec2 place, const std::string& steps) {
-        return Act().moveTo(place, 1.8f).also().then(Act().frames(steps, 1, 12, .1f).frames(steps, 1, 6, .1f));
-    }
-
     // ---- the tornado
 
     void intro(Story& s) override {
@@ -169,13 +165,13 @@ private:
         drill(r, drillWheel, stoneChips, {499, 576});
         r.on(boulder).at(.5f).frames("L18_StonAnim%d.png", 1, 4, .3f).wait(.5f).fadeOut(.5f);
         r.on(monkey).at(2.5f).sound("L29_MonkeyE.mp3")
-            .forever(walkTo({487, 522}, "L29_MonkeyF%d.png").mirror()
-                         .then(walkTo({386, 580}, "L29_MonkeyB%d.png")).mirror(false));
+            .forever(walk({487, 522}, 1.8f, "L29_MonkeyF%d.png").mirror()
+                         .then(walk({386, 580}, 1.8f, "L29_MonkeyB%d.png")).mirror(false));
     }
 
     void changeSolarGlass(Repair& r) {
-        renew(r, solarCrack, {.shine = {.from = {928, 252}, .to = {986, 338}, .turn = -25}, .at = solarCrack.position,
-                               .spin = 338});       // slanting as the panel does
+        renew(r, solarCrack,
+              {.shine = {.from = {928, 252}, .to = {986, 338}, .turn = -25}, .at = solarCrack.position});
     }
 
     // The new thing hops to the place of the broken one.
@@ -187,7 +183,6 @@ private:
     }
 
     void mendHenFence(Repair& r) {
-        r.tool().turnTo(-20, .5f).also().scaleTo({1.1f, .7f}, .5f);
         putUp(r, henFence, brokenHenFence, {.from = {136, 273}, .to = {224, 320}, .seconds = 1});
         r.finish(1.5f);
     }
@@ -207,6 +202,7 @@ private:
     }
 
     void glazeGreenhouse(Repair& r) {
+        r.tool().scaleTo(2.7f, .5f);
         putUp(r, glass, brokenGlass, {.from = {658, 316}, .to = {867, 275}, .seconds = 1});
         showCrops(r, 1.5f, "L22_F_GHCrop_");
         r.finish(1.5f);

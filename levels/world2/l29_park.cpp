@@ -92,16 +92,10 @@ private:
         // Out from behind the tent, and to and fro before it.
         s.on(monkey).at(1).sound("L29_MonkeyE.mp3")
             .moveTo({687, 380}, 1).also().frames("L29_MonkeyF%d.png", 1, 8, .12f)
-            .mirror().setZ(1).wait(.2f).then(walk("L29_MonkeyF%d.png", {559, 316}, 2)).wait(.1f)
-            .forever(Act().then(walk("L29_MonkeyB%d.png", {506, 349}, 1)).mirror(false)
-                         .then(walk("L29_MonkeyF%d.png", {607, 295}, 2)).mirror()
-                         .then(walk("L29_MonkeyB%d.png", {559, 316}, 1)));
-    }
-
-    // A round of twelve steps takes 1.2 seconds.
-    static Act walk(const std::string& steps, Vec2 to, int rounds) {
-        Act round = Act().frames(steps, 1, 12, .1f);
-        return Act().moveTo(to, 1.2f * static_cast<float>(rounds)).also().times(rounds, round);
+            .mirror().setZ(1).wait(.2f).then(walk({559, 316}, 2.4f, "L29_MonkeyF%d.png")).wait(.1f)
+            .forever(Act().then(walk({506, 349}, 1.2f, "L29_MonkeyB%d.png")).mirror(false)
+                         .then(walk({607, 295}, 2.4f, "L29_MonkeyF%d.png")).mirror()
+                         .then(walk({559, 316}, 1.2f, "L29_MonkeyB%d.png")));
     }
 
     void mowLawn(Repair& r) {
