@@ -1,0 +1,165 @@
+// Level 39: a petrol station. The quake makes a tank lorry skid through the petrol tank and the power cable; it loses a
+// wheel. Road, street lamp and taxi suffer, too, and three drivers wait for help.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L39_Petrolpump : public LevelOf<L39_Petrolpump> {
+public:
+    L39_Petrolpump() : LevelOf({.number = 39, .icons = {.height = 80, .width = 120}}) {
+        SetBottomPanel({
+            {"L20_BTool_6.png"},
+            {"L39_BTool_1.png", {{894, 314}}, &This::changeLorryWheel},
+            {"L39_BTool_2.png", {{660, 231}}, &This::changeWindscreen},
+            {"L1_BTool_3.png"},
+            {"L39_BTool_3.png", {{791, 421}}, &This::changePetrolTank},
+            {"L8_PanelTool6.png"},
+            {"L39_BTool_4.png", {{664, 419}}, &This::rollRoadFlat},
+            {"L39_BTool_5.png", {{161, 492}}, &This::changeLampHead},
+            {"L39_BTool_6.png", {{263, 496}}, &This::fillUpGreenCar},
+            {"L39_BTool_7.png", {{161, 414}}, &This::sweepUpLamp, {.iconScale = .9f}},
+            {"L8_PanelTool13.png"},
+            {"L39_BTool_8.png", {{931, 528}}, &This::tapeCable},
+            {"L39_BTool_9.png", {{317, 268}}, &This::pumpUpBlueCar},
+            {"L9_BTool_3.png"},
+            {"L39_BTool_10.png", {{181, 290}}, &This::towPickUpAway},
+        });
+        sparks.act().forever(toAndFro({932, 536}, {913, 541}, .5f));
+    }
+
+private:
+    Sprite& station = sprite("L39_BG.jpg", {512, 384});
+    Sprite& road = sprite("L39_RollerA_1.png", {663, 421}, {.opacity = 0});
+    Sprite& cable = sprite("L39_GWireD.png", {948, 518});
+    Particles& sparks = particles("L5_SparkPar.plist", {913, 541}, {.scale = .7f, .visible = false});
+    Sprite& greenCar = sprite("L39_PCar_1.png", {244, 569});
+    Sprite& petrolPump = sprite("L39_BGPetrol1.png", {244, 522});
+    Sprite& airMachine = sprite("L39_AirM_2.png", {292, 298});
+    Sprite& blueCar = sprite("L39_ACar_2.png", {539, 384});
+    Sprite& petrolTank = sprite("L39_PTankD.png", {785, 422});
+    Sprite& drivingLorry = sprite("L39_Tanker_1.png", {522, 642});
+    Sprite& jack = sprite("L39_Tanker_4.png", {953, 294}, {.opacity = 0});
+    Sprite& crashedLorry = sprite("L39_Tanker_3.png", {913, 389}, {.opacity = 0});
+    Sprite& lorryWheel = sprite("L39_Tanker_5.png", {889, 267}, {.opacity = 0});
+    Sprite& rubbishBag = sprite("L39_TBag_B.png", {233, 437}, {.visible = false});
+    Sprite& dustpan = sprite("L39_BTool_71.png", {115, 457}, {.visible = false});
+    Sprite& shardsInPan = sprite(dustpan, "L39_LightDust.png", {40, 24}, {.scale = {.4f, .5f}, .visible = false});
+    Sprite& shards = sprite("L39_LightDust.png", {157, 422}, {.scale = .8f, .visible = false});
+    Sprite& streetLamp = sprite("L39_LightD.png", {124, 491});
+    Sprite& lampHead = sprite("L39_LightBD.png", {155, 495}, {.visible = false});
+    Sprite& brush = sprite("L36_DustBrush.png", {183, 409}, {.scale = .75f, .visible = false});
+    Sprite& taxi = sprite("L39_AutoF.png", {708, 239});
+    Sprite& pickUp = sprite("L39_CTruck_1.png", {193, 278});
+    Sprite& roadRoller = sprite("L39_RollerA_0.png", {756, 516}, {.visible = false});
+    Sprite& towTruck = sprite("L39_CTruck_4.png", {647, -122});         // below the screen
+
+    void damage(Story& s) override {
+        s.on(drivingLorry).at(.25f).moveTo({719, 524}, 1)
+            .moveTo({917, 424}, .5f).also().turnTo(25, .5f).also().fadeOut(.5f).park();
+        s.all({&crashedLorry, &lorryWheel}, Act().at(1.25f).fadeIn(.5f));
+        s.on(petrolTank).at(1.25f).picture("L39_PTankB.png");
+        s.puff(1.25f, "DustPar.plist", {785, 432}, {.seconds = .25f});
+        s.on(cable).at(1.25f).picture("L39_GWireB.png");
+        s.on(sparks).at(1.25f).show();
+
+        s.on(streetLamp).at(.75f).picture("L39_LightB.png");
+        s.on(lampHead).at(.75f).show().moveTo(shards.position, .5f).park();
+        s.on(shards).at(1.25f).show().scaleTo(1, .1f, backOut);
+        s.on(taxi).at(1.25f).picture("L39_AutoD.png");
+        s.puff(1.25f, "L2_BrokeMirrorPar.plist", {655, 239}, {.seconds = .2f});
+
+        s.on(road).at(1.5f).fadeIn(.5f);
+        s.puff(1.5f, "RoadDustPar.plist", road.position, {.seconds = .08f});
+        s.on(pickUp).at(1.5f).picture("L39_CTruck_2.png");
+        s.on(greenCar).moveTo({331, 488}, 1);
+        s.on(petrolPump).picture("L39_BGPetrol.png");
+        s.on(blueCar).moveTo({366, 267}, 1).picture("L39_ACar_1.png");
+    }
+
+    void changeLorryWheel(Repair& r) {
+        r.tool().moveTo(jack.position, .5f).fadeOut(.15f).park();
+        r.on(jack).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(.15f).also().moveTo({926, 308}, .35f)
+            .at(1.5f).fadeOut(.5f);
+        r.on(crashedLorry).at(.5f).turnTo(3, .35f).at(1.5f).picture("L39_Tanker_2.png").turnTo(0, 0);
+        r.on(lorryWheel).at(1).jumpTo({875, 312}, 25, .5f).also().turnTo(90, .5f).park();
+        r.finish(2);
+    }
+
+    // A new part hops into its place, where it is as large as the old one, and gleams.
+    void change(Repair& r, Sprite& broken, const std::string& whole, Vec2 at, float scale, const Shine& gleam) {
+        r.tool().jumpTo(at, 100, .5f).also().scaleTo(scale, .5f).park();
+        r.on(broken).at(.5f).picture(whole).sound("ExitSFX.mp3");
+        shine(r, .5f, gleam);
+        r.finish(1.5f);
+    }
+
+    void changeWindscreen(Repair& r) {
+        r.tool().turnTo(35, .5f);
+        change(r, taxi, "L39_AutoF.png", {653, 239}, .55f, {.from = {631, 249}, .to = {687, 218}});
+    }
+
+    void changePetrolTank(Repair& r) {
+        change(r, petrolTank, "L39_PTankD.png", {789, 430}, 1.4f, {.from = {765, 415}, .to = {810, 445}, .turn = -35});
+    }
+
+    void changeLampHead(Repair& r) {
+        change(r, streetLamp, "L39_LightD.png", {155, 495}, .83f, {.from = {155, 470}, .to = {155, 525}, .turn = 90});
+    }
+
+    void rollRoadFlat(Repair& r) {
+        r.tool().moveTo(roadRoller.position, .5f).park();
+        r.on(roadRoller).at(.5f).show().times(2, toAndFro({645, 422}, roadRoller.position, 1)).fadeOut(.25f);
+        r.sounds("L39_RollerSnd.mp3", {.5f, 2.5f});
+        r.on(road).at(.5f).frames("L39_RollerA_%d.png", 1, 5, 1.15f);
+        r.finish(4.75f);
+    }
+
+    void fillUpGreenCar(Repair& r) {
+        r.tool().moveTo({268, 504}, .5f).also().scaleTo(.5f, .5f).park();
+        r.on(petrolPump).at(2.5f).picture("L39_BGPetrol1.png").sound("L23_Beep.mp3");
+        r.on(greenCar).at(.5f).picture("L39_PCar_2.png").at(2.5f).picture("L39_PCar_1.png")
+            .at(2.75f).moveTo({568, 305}, 2)
+            .picture("L39_PCar_3.png").place({636, 307}).moveTo({314, 96}, 2)
+            .picture("L39_PCar_4.png").place({246, 109}).moveTo({-293, 438}, 4.75f).park();
+        r.finish(2.75f);
+    }
+
+    void sweepUpLamp(Repair& r) {
+        r.tool().moveTo(shards.position, .5f).park();
+        r.all({&rubbishBag, &dustpan, &brush}, Act().at(.5f).show());
+        r.on(brush).at(.5f).times(2, toAndFro({136, 450}, brush.position, .5f));
+        r.on(brush).at(2).fadeOut(.5f);
+        r.sounds("L1_ShovelSnd.mp3", {.5f, 1.5f});
+        r.on(shards).at(.5f).scaleTo(.7f, .5f)
+            .at(1.5f).moveTo({121, 453}, .5f).also().scaleTo({.4f, .5f}, .5f).park();
+
+        r.on(shardsInPan).at(2).show().at(2.5f).scaleTo(0, .5f);        // into the bag
+        r.on(dustpan).at(2).moveTo({235, 490}, .5f).also().turnTo(10, .5f).at(3).fadeOut(.5f);
+        r.on(rubbishBag).at(3.5f).picture("L39_TBag_C.png").at(3.75f).fadeOut(.25f);
+        r.finish(4);
+    }
+
+    void tapeCable(Repair& r) {
+        r.tool().scaleTo(.5f, .5f);
+        tapeTogether(r, cable, "L39_GWireD.png", sparks, {.at = {901, 548}, .press = {954, 523}});
+    }
+
+    void pumpUpBlueCar(Repair& r) {
+        r.tool().moveTo({259, 249}, .5f).park();
+        r.on(airMachine).at(.5f).picture("L39_AirM_1.png").at(2).picture("L39_AirM_2.png").sound("L23_Beep.mp3");
+        r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1, 1.5f});
+        r.on(blueCar).at(2).picture("L39_ACar_2.png").at(2.75f).moveTo({222, 155}, 1)
+            .picture("L39_ACar_5.png").place({182, 142}).moveTo({-293, 438}, 3.5f).park();
+        r.finish(2.5f);
+    }
+
+    void towPickUpAway(Repair& r) {
+        r.tool().park();
+        r.loop("L39_TowSnd.mp3", 0, 8.75f);
+        r.on(towTruck).moveTo({6, 267}, 4).moveTo({5, 383}, 1.5f).setZ(1).moveTo({34, 368}, 1)
+            .at(8).picture("L39_CTruck_3.png").at(8.25f).moveTo({-586, 728}, 4).park();
+        r.on(pickUp).at(5.5f).setZ(2).at(6.5f).moveTo({64, 369}, 1.5f).park();      // onto the bed
+        r.finish(8.75f);
+    }
+};
+
+static const LevelEntry entry(39, L39_Petrolpump::createScene);
