@@ -4,12 +4,14 @@
 #include "levels/common/routines_moves.h"
 
 void putOut(Repair& r, const Several& fire, const Foaming& how) {
-    r.tool().moveTo(how.from, .5f).also().turnTo(20, .5f).times(2, toAndFro(how.to, how.from, 1)).park();
+    r.tool().moveTo(how.from, .5f).also().turnTo(20, .5f).times(2, toAndFro(how.to, how.from, 1))
+        .fadeOut(how.fading).park();
     r.puff(.5f, "FireExtingusher.plist", r.hand, how.nozzle,
            {.seconds = how.seconds, .scale = how.foam, .turn = how.foamTurn});
     r.loop(how.sound, .5f, 4.5f);
     r.all(fire, Act().at(.5f).scaleTo(0, 4, backIn));
-    r.finish(4.5f, 4.5f);
+    float gone = 4.5f + how.fading;
+    r.finish(gone, how.fading > 0 ? gone + .5f : gone);
 }
 
 void smother(Repair& r, Particles& fire, const Smothering& how) {
