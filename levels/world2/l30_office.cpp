@@ -8,7 +8,7 @@ public:
     L30_Office() : LevelOf({.number = 30}) {
         SetBottomPanel({
             {"L20_BTool_1.png"},
-            {"L30_BTool_1.png", {{820, 559}}, &This::changePicture},
+            {"L30_BTool_1.png", {{820, 559}}, &This::changePicture, {.picture = "L30_FrameF.png"}},
             {"L30_BTool_2.png", {{335, 489}}, &This::weldShelf},
             {"L8_PanelTool2.png"},
             {"L30_BTool_3.png", {{222, 462}, {3.5f, 2.5f}}, &This::polishWindow},
@@ -29,6 +29,7 @@ public:
 
 private:
     Sprite& office = sprite("L30_BG.jpg", {512, 384});
+    Sprite& landscape = sprite("L30_FrameF.png", {819, 561}, {.scale = .9f});
     Sprite& copier = sprite("L30_Xerox.png", {864, 432});
     Sprite& inkGauge = sprite("L30_InkLow_4.png", {828, 441});
     Sprite& tonerFlap = sprite("L30_XeroxC.png", {807, 396});
@@ -48,7 +49,6 @@ private:
     Sprite& pinBoard = sprite("L30_Board_1.png", {927, 533});
     Sprite& upperScratches = sprite("L30_GlassScratch.png", {257, 488}, {.opacity = 0});
     Sprite& lowerScratches = sprite("L30_GlassScratch.png", {191, 444}, {.opacity = 0});
-    Sprite& landscape = sprite("L30_FrameF.png", {819, 561}, {.scale = .9f});
     Sprite& airConditioner = sprite("L30_ACanim_4.png", {82, 515});
     Sprite& gasCylinders = sprite("L30_WeldB1.png", {270, 400}, {.visible = false});
     Sprite& torch = sprite("L30_WeldB2.png", {244, 388}, {.anchor = {0, 0}, .visible = false});
@@ -75,7 +75,7 @@ private:
     }
 
     void changePicture(Repair& r) {
-        r.tool().jumpTo(landscape.position, 50, .5f).park();
+        r.tool().jumpTo(landscape.position, 50, .5f).also().scaleTo(landscape.scale, .5f).park();
         r.on(landscape).at(.5f).picture("L30_FrameF.png");
         shine(r, .5f, {.from = {770, 580}, .to = {863, 535}});
         r.finish(1);
@@ -123,7 +123,8 @@ private:
     void wipeUpWater(Repair& r) {
         r.tool().moveTo({428, 412}, .5f).times(7, toAndFro({445, 393}, {428, 412}, .25f)).park();
         r.loop("towel RUB.mp3", .5f, 4);
-        r.on(puddle).at(.5f).fadeOut(2);
+        r.on(puddle).at(.5f).fadeOut(3.25f);
+        r.on(bottle).at(3.75f).jumpBy({}, 20, .5f);
         r.on(bottle).at(4).picture("L30_Bottle_1.png");
         r.finish(4);
     }
