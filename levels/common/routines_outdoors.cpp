@@ -102,7 +102,7 @@ void liftTree(Repair& r, Node& fallen, Node& onHook, const Lifting& how) {
     r.tool().moveTo(how.in, .5f).moveBy(how.reach, .25f).turnTo(-15, .5f).turnTo(0, .25f).moveTo(how.up, .5f)
         .moveTo(how.away, how.secondsAway).park();
     r.sounds("L1_Crain_Hook_Rotate.mp3", {.5f, 1.5f});
-    r.tool().at(.5f).setZ(1);               // it reaches behind the tree
+    r.tool().at(.5f).setZ(how.z);
     r.on(fallen).at(.5f).setZ(2).at(1.5f).park();
     r.on(onHook).at(1.5f).show().fadeIn(0);
     r.finish(2, 3);

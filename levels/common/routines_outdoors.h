@@ -64,6 +64,7 @@ struct Lifting {
     Vec2 in, up, away;
     float secondsAway = 2;
     Vec2 reach{30, -35};                // behind the tree
+    int z = 1;                          // of the hook; the tree lies at 2
 };
 void liftTree(Repair&, Node& fallen, Node& onHook, const Lifting& how);
 // Shears snip to and fro, the leaves fly, and what is too long fades. Finishes at 2.75 s.

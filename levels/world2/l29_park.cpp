@@ -32,43 +32,43 @@ private:
     Sprite& valve = sprite("L29_FountainV.png", {762, 535});
     Sprite& lampPost = sprite("L29_Light1.png", {773, 398});
     Sprite* const farGrass[4]{
-        &sprite("L29_Grass2.png", {921, 347}, {.scale = 0}),
-        &sprite("L29_Grass3.png", {879, 319}, {.scale = 0}),
-        &sprite("L29_Grass1.png", {841, 285}, {.scale = 0}),
-        &sprite("L29_Grass3.png", {814, 277}, {.scale = 0}),
+        &sprite("L29_Grass2.png", {921, 347}),
+        &sprite("L29_Grass3.png", {879, 319}),
+        &sprite("L29_Grass1.png", {841, 285}),
+        &sprite("L29_Grass3.png", {814, 277}),
     };
     Sprite* const middleGrass[4]{
-        &sprite("L29_Grass2.png", {955, 327}, {.scale = 0}),
-        &sprite("L29_Grass1.png", {911, 285}, {.scale = 0}),
-        &sprite("L29_Grass1.png", {876, 265}, {.scale = 0}),
-        &sprite("L29_Grass3.png", {851, 253}, {.scale = 0}),
+        &sprite("L29_Grass2.png", {955, 327}),
+        &sprite("L29_Grass1.png", {911, 285}),
+        &sprite("L29_Grass1.png", {876, 265}),
+        &sprite("L29_Grass3.png", {851, 253}),
     };
     Sprite* const nearGrass[3]{
-        &sprite("L29_Grass4.png", {947, 283}, {.scale = 0}),
-        &sprite("L29_Grass1.png", {932, 254}, {.scale = 0}),
-        &sprite("L29_Grass3.png", {907, 245}, {.scale = 0}),
+        &sprite("L29_Grass4.png", {947, 283}),
+        &sprite("L29_Grass1.png", {932, 254}),
+        &sprite("L29_Grass3.png", {907, 245}),
     };
-    Sprite& leaves = sprite("L29_LeafDust.png", {375, 214}, {.opacity = 0});
+    Sprite& leaves = sprite("L29_LeafDust.png", {375, 214});
     Sprite& monkey = sprite("L29_MonkeyF1.png", {635, 427}, {.scale = .3f});
     Sprite& circusWall = sprite("L29_CircusPiece.png", {607, 413});         // the monkey hides behind it
     Sprite& cage =
-        sprite("L29_CageB.png", {540, 332}, {.scale = .5f, .opacity = 0, .z = 1, .fadesChildren = true});
+        sprite("L29_CageB.png", {540, 332}, {.scale = .6f, .opacity = 0, .z = 1, .fadesChildren = true});
     Sprite& cagedMonkey = sprite(cage, "L29_MonkeyF1.png", {69, 69}, {.scale = .3f, .mirrored = true});
     Sprite& cageBars = sprite(cage, "L29_CageBars.png", {63, 69});
     Sprite& cageRoof = sprite(cage, "L29_CageT.png", {62, 117});
     Sprite& carousel = sprite("L29_RideF.png", {410, 494});
     Sprite& pothole = sprite("L29_Pothole.png", {82, 270}, {.scale = 0});
-    Sprite& popcornCart = sprite("L29_CartF.png", {79, 434});
+    Sprite& popcornCart = sprite("L29_CartB.png", {79, 434});
     Sprite& tree = sprite("L29_Tree.png", {74, 265}, {.scale = .75f, .anchor = {.5f, 0}});
-    Sprite& sand = sprite("L29_Sand1.png", {62, 302}, {.scale = 0});
-    Sprite& fallenTree = sprite("L29_TreeB.png", {139, 279}, {.scale = .75f, .opacity = 0});
+    Sprite& sand = sprite("L29_Sand1.png", {102, 287}, {.scale = 0, .anchor = {.83f, .29f}});   // shrinks to the hole
+    Sprite& fallenTree = sprite("L29_TreeB.png", {96, 274}, {.scale = .75f, .opacity = 0, .turn = -11});
     Sprite& target = sprite("L29_TargetF.png", {240, 558});
     Sprite& rightLamp = sprite("L29_Lamp2.png", {984, 402}, {.z = 2});
     Sprite& rightLampShadow = sprite(rightLamp, "L29_Lamp2S.png", {0, 20}, {.anchor = {0, 1}, .z = -1});
     Sprite& leftLamp = sprite("L29_Lamp3.png", {311, 327}, {.z = 2});
     Sprite& leftLampShadow = sprite(leftLamp, "L29_Lamp3S.png", {0, 5}, {.anchor = {0, 1}, .z = -1});
     Sprite& load = sprite(hand(4), "L1_Sand.png", {24, 30}, {.scale = 0});
-    Sprite& treeOnHook = sprite(hand(6), "L29_TreeB.png", {109, 45}, {.scale = .75f, .visible = false});
+    Sprite& treeOnHook = sprite(hand(6), "L29_TreeB.png", {109, 55}, {.scale = .75f, .z = -1, .visible = false});
 
     void damage(Story& s) override {
         s.on(fountain).fadeOut(.2f).also().scaleTo(.6f, .15f);
@@ -79,15 +79,12 @@ private:
         s.on(lampPost).at(.5f).frames("L29_Light%d.png", 1, 4, .12f);
         s.on(carousel).at(.5f).picture("L29_RideB.png");
         s.on(target).at(.5f).picture("L29_TargetB.png");
-        s.on(popcornCart).at(.5f).picture("L29_CartB.png");
 
         s.on(tree).at(.5f).turnTo(75, .5f);
         crossFade(s, {&tree}, {&fallenTree}, 1);
+        s.all({&tree, &fallenTree}, Act().at(1).moveBy({43, 5}, .25f).also().turnBy(11, .25f));     // off the hole
         s.on(pothole).at(1).scaleTo(.8f, .3f);
         s.on(sand).at(1).scaleTo(1, .3f);
-        s.on(leaves).at(1).fadeIn(.5f);
-        for (const Several& row : {Several(farGrass), Several(middleGrass), Several(nearGrass)})
-            s.all(row, Act().at(1).scaleTo(1, .5f, backOut));
 
         // Out from behind the tent, and to and fro before it.
         s.on(monkey).at(1).sound("L29_MonkeyE.mp3")
@@ -124,13 +121,13 @@ private:
 
     void carryTreeAway(Repair& r) {
         liftTree(r, fallenTree, treeOnHook,
-                 {.in = {139, 279}, .up = {820, 280}, .away = {1700, 300}, .reach = {-50, 0}});
+                 {.in = {139, 279}, .up = {400, 275}, .away = {1700, 300}, .reach = {-50, -10}, .z = 5});
     }
 
     void cageMonkey(Repair& r) {
         r.tool().park();
         r.on(monkey).stopOthers().park();
-        r.on(cage).moveBy({0, 50}, 0).moveBy({0, -50}, .25f).also().fadeIn(.1f).at(.35f).scaleTo(1, .35f)
+        r.on(cage).place(r.hand.position).fadeIn(0).moveTo({540, 332}, .25f).at(.35f).scaleTo(1, .35f)
             .sound("L29_MonkeyC.mp3");
         r.finish(.5f, .5f);
     }
