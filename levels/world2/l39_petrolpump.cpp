@@ -50,12 +50,12 @@ private:
     Sprite& taxi = sprite("L39_AutoF.png", {708, 239});
     Sprite& pickUp = sprite("L39_CTruck_1.png", {193, 278});
     Sprite& roadRoller = sprite("L39_RollerA_0.png", {756, 516}, {.visible = false});
-    Sprite& towTruck = sprite("L39_CTruck_4.png", {647, -122});         // below the screen
+    Sprite& towTruck = sprite("L39_CTruck_4.png", {390, -44});          // below the screen
 
     void damage(Story& s) override {
         s.on(drivingLorry).at(.25f).moveTo({719, 524}, 1)
-            .moveTo({917, 424}, .5f).also().turnTo(25, .5f).also().fadeOut(.5f).park();
-        s.all({&crashedLorry, &lorryWheel}, Act().at(1.25f).fadeIn(.5f));
+            .moveTo({917, 424}, .5f).also().turnTo(25, .5f).fadeOut(.1f).park();
+        s.all({&crashedLorry, &lorryWheel}, Act().at(1.65f).fadeIn(.1f));       // over the skidding one
         s.on(petrolTank).at(1.25f).picture("L39_PTankB.png");
         s.puff(1.25f, "DustPar.plist", {785, 432}, {.seconds = .25f});
         s.on(cable).at(1.25f).picture("L39_GWireB.png");
@@ -117,8 +117,8 @@ private:
         r.tool().moveTo({268, 504}, .5f).also().scaleTo(.5f, .5f).park();
         r.on(petrolPump).at(2.5f).picture("L39_BGPetrol1.png").sound("L23_Beep.mp3");
         r.on(greenCar).at(.5f).picture("L39_PCar_2.png").at(2.5f).picture("L39_PCar_1.png")
-            .at(2.75f).moveTo({568, 305}, 2)
-            .picture("L39_PCar_3.png").place({636, 307}).moveTo({314, 96}, 2)
+            .at(2.75f).moveTo({590, 300}, 2)
+            .picture("L39_PCar_3.png").place({620, 298}).moveTo({314, 96}, 2)
             .picture("L39_PCar_4.png").place({246, 109}).moveTo({-293, 438}, 4.75f).park();
         r.finish(2.75f);
     }
@@ -155,9 +155,10 @@ private:
     void towPickUpAway(Repair& r) {
         r.tool().park();
         r.loop("L39_TowSnd.mp3", 0, 8.75f);
-        r.on(towTruck).moveTo({6, 267}, 4).moveTo({5, 383}, 1.5f).setZ(1).moveTo({34, 368}, 1)
+        r.on(towTruck).moveTo({-365, 413}, 3.5f)      // past the station in the outer lane, and off the widest screen
+            .place({-365, 605}).moveTo({34, 368}, 3)    // backs up to the pick-up
             .at(8).picture("L39_CTruck_3.png").at(8.25f).moveTo({-586, 728}, 4).park();
-        r.on(pickUp).at(5.5f).setZ(2).at(6.5f).moveTo({64, 369}, 1.5f).park();      // onto the bed
+        r.on(pickUp).setZ(1).at(6.5f).moveTo({64, 369}, 1.5f).park();      // onto the bed
         r.finish(8.75f);
     }
 };
