@@ -58,7 +58,7 @@ private:
     Sprite& cageRoof = sprite(cage, "L29_CageT.png", {62, 117});
     Sprite& carousel = sprite("L29_RideF.png", {410, 494});
     Sprite& pothole = sprite("L29_Pothole.png", {82, 270}, {.scale = 0});
-    Sprite& popcornCart = sprite("L29_CartB.png", {79, 434});
+    Sprite& popcornCart = sprite("L29_CartF.png", {79, 434});
     Sprite& tree = sprite("L29_Tree.png", {74, 265}, {.scale = .75f, .anchor = {.5f, 0}});
     Sprite& sand = sprite("L29_Sand1.png", {102, 287}, {.scale = 0, .anchor = {.83f, .29f}});   // shrinks to the hole
     Sprite& fallenTree = sprite("L29_TreeB.png", {96, 274}, {.scale = .75f, .opacity = 0, .turn = -11});
@@ -79,6 +79,7 @@ private:
         s.on(lampPost).at(.5f).frames("L29_Light%d.png", 1, 4, .12f);
         s.on(carousel).at(.5f).picture("L29_RideB.png");
         s.on(target).at(.5f).picture("L29_TargetB.png");
+        s.on(popcornCart).at(.5f).picture("L29_CartB.png");
 
         s.on(tree).at(.5f).turnTo(75, .5f);
         crossFade(s, {&tree}, {&fallenTree}, 1);
