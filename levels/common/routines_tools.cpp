@@ -40,10 +40,11 @@ void putInPlace(Repair& r, Sprite& object, const std::string& whole) {
     r.finish(.5f, .5f);
 }
 
-Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how) {
+Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how, Scale size) {
     how.fadeAt = .5f;
     how.fade = .1f;
     handOver(r, at, how);
+    if (size.x != 0) r.tool().scaleTo(size, how.seconds);
     return r.on(object).at(.5f).picture(whole);
 }
 

@@ -8,6 +8,7 @@
 //     }
 #pragma once
 
+#include "levels/common/plan.h"
 #include "levels/common/story.h"
 
 // ---- handing over
@@ -48,8 +49,8 @@ void putBulbIn(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
 // The tool is the very thing that was missing: it takes its place at 0.2 s. Finishes at 0.5 s.
 void putInPlace(Repair&, Sprite& object, const std::string& whole);
 // The same, but it hops there, and covers the damage until the whole picture takes over, at 0.5 s. The object's act goes
-// on from there. Let it land exactly where the picture shows it.
-Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {});
+// on from there. Let it land exactly where the picture shows it, and in that size, if it isn't the tool's own.
+Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {}, Scale size = {});
 // A new water bottle hops onto the leaking one, and grows to its size meanwhile. Finishes at 1 s.
 void changeBottle(Repair&, Node& bottle, Node& hole, Node& drip, const Shine& gleam, Vec2 size = {1, 1});
 

@@ -106,8 +106,7 @@ private:
     }
 
     void changeSpring(Repair& r) {
-        r.tool().scaleTo(.78f, .5f);
-        fitIn(r, smithMachine, "L34_SMachineF.png", {232, 275}, Silently).at(.6f).sound("L34_Spring.mp3");
+        fitIn(r, smithMachine, "L34_SMachineF.png", {232, 275}, Silently, .78f).at(.6f).sound("L34_Spring.mp3");
         r.finish(1);
     }
 
@@ -151,8 +150,7 @@ private:
     }
 
     void changeCurlPad(Repair& r) {
-        r.tool().scaleTo(1.16f, .5f);
-        fitIn(r, curlPad, "L34_PCurlB1.png", {804, 487}, Silently).at(.8f).sound("L34_WPlates.mp3");
+        fitIn(r, curlPad, "L34_PCurlB1.png", {804, 487}, Silently, 1.16f).at(.8f).sound("L34_WPlates.mp3");
         r.finish(1.15f);
     }
 

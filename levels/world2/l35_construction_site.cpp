@@ -77,14 +77,8 @@ private:
 
     static Act jolt(float angle) { return Act().turnTo(angle, .2f).turnTo(-angle, .25f).turnTo(0, .1f); }
 
-    // The tool is the very part that is missing; on its way it takes the size that it has there.
-    Act& fitPart(Repair& r, Sprite& machine, const std::string& whole, Vec2 at, Scale size) {
-        r.tool().scaleTo(size, .5f);
-        return fitIn(r, machine, whole, at, Silently);
-    }
-
     void changeRollerDrum(Repair& r) {
-        fitPart(r, roller, "L35_RoadRoller1.png", {643, 304}, 1.3f)
+        fitIn(r, roller, "L35_RoadRoller1.png", {643, 304}, Silently, 1.3f)
             .at(.9f).moveTo({302, 114}, 2.5f).moveTo(roller.position, 2.5f).at(6.05f).leave();
         r.on(roller).at(.6f).times(54, Act().frames("L35_RoadRoller%d.png", 1, 2, .05f));
         r.loop("L35_Roadroller.mp3", .55f, 6.05f);
@@ -95,7 +89,7 @@ private:
 
     void changeBulldozerTrack(Repair& r) {
         r.tool().turnTo(-23, .5f);
-        fitPart(r, bulldozer, "L35_Bulldozer1.png", {524, 338}, .9f).moveBy({-686, -371}, 7).park();
+        fitIn(r, bulldozer, "L35_Bulldozer1.png", {524, 338}, Silently, .9f).moveBy({-686, -371}, 7).park();
         r.on(bulldozer).at(.5f).times(35, Act().frames("L35_Bulldozer%d.png", 1, 2, .1f));
         r.loop("L35_Bulldozer.mp3", .4f, 7.5f);
         r.on(sandByBulldozer).at(.9f).then(scoopedUp());
@@ -133,12 +127,12 @@ private:
     }
 
     void changeMixerDrum(Repair& r) {
-        fitPart(r, mixer, "L35_CMixerF.png", {339, 387}, .9f);
+        fitIn(r, mixer, "L35_CMixerF.png", {339, 387}, Silently, .9f);
         r.finish(.9f);
     }
 
     void changeSawBlade(Repair& r) {
-        fitPart(r, sawHead, "L35_CutterT1.png", {84, 507}, {.79f, .92f})
+        fitIn(r, sawHead, "L35_CutterT1.png", {84, 507}, Silently, {.79f, .92f})
             .sound("L35_Cutter.mp3").forever(Act().frames("L35_CutterT%d.png", 1, 2, .1f));
         r.on(sawHead).at(.6f).forever(rocking(-2, .45f).wait(.25f));
         r.finish(.8f);
@@ -146,7 +140,7 @@ private:
 
     void changeDiggerBucket(Repair& r) {
         r.loop("L35_Jcb.mp3", 0, 4.7f);
-        fitPart(r, digger, "L35_Jcb1.png", {713, 498}, .86f)
+        fitIn(r, digger, "L35_Jcb1.png", {713, 483}, Silently, .86f)
             .at(1).frames("L35_Jcb%d.png", 1, 8, .15f).frames("L35_JcbE%d.png", 7, 3, .15f)
             .frames("L35_Jcb%d.png", 2, 1, .15f)
             .frames("L35_Jcb%d.png", 1, 8, .15f).frames("L35_JcbE%d.png", 7, 6, .15f);
@@ -158,7 +152,7 @@ private:
     }
 
     void changeCraneCable(Repair& r) {
-        r.tool().moveTo({305, 446}, .25f).sound("L35_Cable.mp3").moveTo({298, 519}, .45f).fadeOut(.25f).park();
+        r.tool().moveTo({305, 446}, .25f).sound("L35_Cable.mp3").moveTo({298, 519}, .45f).fadeOut(.35f).park();
         r.on(hoist).at(.9f).frames("L35_Crane%d.png", 5, 1, .15f);
         r.finish(1.65f);
     }
@@ -166,7 +160,7 @@ private:
     void changePipe(Repair& r) {
         r.on(sandAbovePipe).at(1).hopInto({585, 503}, Silently);
         r.on(sandByPipe).at(1).hopInto({625, 518}, Silently);
-        fitPart(r, pipe, "L35_Pipe2.png", {592, 507}, 1.1f)
+        fitIn(r, pipe, "L35_Pipe2.png", {592, 507}, Silently, 1.1f)
             .at(1.2f).fadeOut(.8f).picture("L35_Pipe3.png").fadeIn(.15f);
         shine(r, 2, {.from = {535, 487}, .to = {633, 540}});
         r.finish(2.15f);
