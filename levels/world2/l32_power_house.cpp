@@ -131,7 +131,9 @@ private:
     void screwSwitchBoxShut(Repair& r) {
         r.tool().moveTo({702, 572}, .25f).sound("Screw.mp3")
             .times(3, Act().turnTo(-5, .25f).turnTo(5, .35f).turnTo(0, .15f)).park();
-        r.on(switchBoxDoor).at(.25f).stopOthers().at(2).turnTo(0, .35f).scaleTo({0, 1}, .5f).park();
+        r.tool().at(1.85f).moveBy({-11, 6}, .15f);     // follows the screw in
+        r.on(switchBoxDoor).at(.25f).stopOthers().at(2).picture("L32_SBoardD2.png").turnTo(0, .35f).scaleTo({0, 1}, .3f)
+            .picture("L32_SBoardD3.png").scaleTo(1, .2f).park();
         r.on(switchBox).at(2.85f).picture("L32_SBoardC.png");
         r.finish(3.35f);
     }
@@ -139,8 +141,7 @@ private:
     void takeWreckAway(Repair& r) {
         r.tool().moveTo(craneTruck.position, .2f).fadeOut(.25f).park();
         r.on(wreck).at(.2f).fadeOut(.25f).park();
-        r.on(craneTruck).at(.2f).fadeTo(180, .25f).fadeTo(100, .15f).fadeIn(.25f)
-            .at(1.35f).sound("ExitSFX.mp3").moveBy({1000, -560}, 1).park();
+        r.on(craneTruck).at(.2f).fadeIn(.25f).at(1.35f).sound("ExitSFX.mp3").moveBy({1000, -560}, 1).park();
         r.at(0).sound("L1_Crain_Hook_Rotate.mp3");
         r.finish(2.35f);
     }
