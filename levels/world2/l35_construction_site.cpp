@@ -101,7 +101,7 @@ private:
     static Act scoopedUp() { return Act().fadeOut(.2f).also().scaleTo(.5f, .2f).park(); }
 
     void changeLampHead(Repair& r) {
-        handOver(r, {478, 555}, Silently);
+        handOver(r, {478, 555}, {.height = 50, .sound = "", .fadeAt = .5f});
         r.on(lampHead).at(.35f).fadeIn(.35f).also().scaleTo(1, .35f, backOut);
         r.on(lampLight).at(.7f).flicker({180, 100, 255}, .15f);
         r.finish(1.5f);
@@ -152,7 +152,7 @@ private:
     }
 
     void changeCraneCable(Repair& r) {
-        r.tool().moveTo({305, 446}, .25f).sound("L35_Cable.mp3").moveTo({298, 519}, .45f).fadeOut(.35f).park();
+        r.tool().moveTo({305, 446}, .25f).sound("L35_Cable.mp3").moveTo({298, 519}, .45f).at(.9f).fadeOut(.2f).park();
         r.on(hoist).at(.9f).frames("L35_Crane%d.png", 5, 1, .15f);
         r.finish(1.65f);
     }
@@ -167,7 +167,7 @@ private:
     }
 
     void changeTruckWheel(Repair& r) {
-        r.tool().jumpTo({89, 245}, 50, .5f).also().scaleTo({.39f, .45f}, .5f).at(.75f).park();
+        r.tool().jumpTo({89, 245}, 50, .5f).also().scaleTo({.47f, .57f}, .5f).at(.75f).park();
         r.on(tarTruck).at(.6f).frames("L35_HTruck%d.png", 3, 1, .15f)
             .at(1.55f).picture("L35_HTruck4.png").at(2.05f).picture("L35_HTruck5.png")
             .at(2.55f).picture("L35_HTruck0.png")
