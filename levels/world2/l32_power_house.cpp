@@ -69,7 +69,7 @@ private:
         s.on(dustHeap).at(.5f).scaleTo(1, 1);
 
         s.on(antenna).at(.5f).picture("L32_Antenna1.png").turnTo(-10, .15f).turnTo(10, .25f).turnTo(-10, .25f)
-            .turnTo(-90, .8f);
+            .turnTo(-125, .8f);     // to where the wreck lies
         s.on(antenna).at(1.65f).fadeOut(.3f).park();
         s.on(wreck).at(1.65f).fadeIn(.3f);
 
