@@ -72,7 +72,8 @@ class Sheet:
         if len(place) != 2:
             return print(f'{name}: no place to read')
         at = left + place[0], bottom + place[1]
-        self.placed[name] = at[0] - wide / 2, at[1] - high / 2, wide, high
+        across, up = look(found['look'], 'anchor', .5)[:2]
+        self.placed[name] = at[0] - across * wide, at[1] - up * high, wide, high
         scale = numbers(self.scales.get(name)) * 2 or [side or 1 for side in look(found['look'], 'scale', 1)]
         if any(fnmatch.fnmatch(name, pattern) for pattern in self.hide):
             return
