@@ -1,0 +1,208 @@
+// Level 43: a music room. The instruments topple, burst and come apart; mended, some of them are heard.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L43_MusicRoom : public LevelOf<L43_MusicRoom> {
+public:
+    L43_MusicRoom() : LevelOf({.number = 43, .intro = {.tray = 2}}) {
+        SetBottomPanel({
+            {"L43_Tool1.png", {{632, 512}}, &This::glueAccordion},
+            {"L43_Tool2.png", {{617, 257}, {3, 1.5f}}, &This::changeMicrophoneStand},
+            {"L4_PanelTool15.png"},
+            {"L43_Tool3.png", {{446, 294}, 2}, &This::changeDrumSkin},
+            {"L20_BTool_1.png"},
+            {"L43_Tool4.png", {{125, 511}}, &This::screwXylophoneBars, {.scale = .75f}},
+            {"L25_BTool_2.png"},
+            {"L43_Tool5.png", {{101, 321}, {4, 2}}, &This::stringCello, {.scale = .75f}},
+            {"L43_Tool6.png", {{1006, 526}}, &This::changeSwitch, {.scale = .8f}},
+            {"L43_Tool7.png", {{482, 456}}, &This::changeGuitarStand},
+            {"L24_BTool_6.png"},
+            {"L43_Tool8.png", {{853, 333}, {4, 2.5f}}, &This::tightenCymbalStand,
+             {.scale = .85f, .anchor = {.15f, .68f}}},
+            {"L43_Tool9.png", {{286, 284}}, &This::changePianoKeys},
+            {"L8_PanelTool13.png"},
+            {"L43_Tool10.png", {{339, 415}}, &This::weldTrumpet},
+        });
+    }
+
+private:
+    Sprite& background = sprite("L43_BG.jpg", middle());
+    Sprite& xylophone = sprite("L43_Xylo3.png", {101, 467});
+    Sprite& redBar = sprite("L43_XyloP1.png", {122, 503}, {.opacity = 0});
+    Sprite& blueBar = sprite("L43_XyloP2.png", {127, 508}, {.opacity = 0});
+    Sprite& screwdriver = sprite("L43_ScDriver.png", {149, 548}, {.scale = .5f, .opacity = 0, .anchor = {0, 0}});
+    Sprite* const screws[4]{
+        &sprite("L43_Screw.png", {186, 538}, {.scale = .5f, .opacity = 0}),
+        &sprite("L43_Screw.png", {177, 530}, {.scale = .5f, .opacity = 0}),
+        &sprite("L43_Screw.png", {193, 530}, {.scale = .5f, .opacity = 0}),
+        &sprite("L43_Screw.png", {186, 526}, {.scale = .5f, .opacity = 0}),
+    };
+    Sprite& guitarStand = sprite("L43_Guitar2.png", {503, 536}, {.opacity = 0});
+    Sprite& guitar = sprite("L43_Guitar1.png", {415, 463}, {.turn = -40, .anchor = {.14f, .18f}});
+    Sprite& cello = sprite("L43_Violin4.png", {95, 279}, {.anchor = {.5f, .35f}});
+    Sprite& trumpet = sprite("L43_TrumpetF.png", {346, 605});
+    Sprite& torch = sprite("L43_Welding2.png", {398, 403}, {.scale = .94f, .opacity = 0});
+    Sprite& drum = sprite("L43_DrumF.png", {471, 300});
+    Sprite& cymbalStand = sprite("L43_CymbalS.png", {804, 363}, {.anchor = {.47f, .26f}});
+    Sprite& cymbal = sprite(cymbalStand, "L43_Cymbal1.png", cymbalStand.middle());
+    Sprite& switchboard = sprite("L43_SwitchF.png", {993, 444});
+    Sprite& lamp = sprite("L43_Light.png", {996, 272}, {.anchor = {.98f, .98f}});
+    Sprite& lampGlow = sprite(lamp, "L43_LightE.png", lamp.middle());
+    Sprite& microphone = sprite("L43_Mike.png", {611, 238}, {.opacity = 0, .anchor = {0, 0}});
+    Sprite& microphoneStand = sprite("L43_MikeS2.png", {693, 305});
+    Sprite& pianoStand = sprite("L43_PianoS.png", {309, 261});
+    Sprite& keyboard = sprite("L43_Piano2.png", {296, 272});
+    Sprite& fallenKeyboard = sprite("L43_Piano1.png", {294, 297}, {.opacity = 0});
+    Sprite& looseKeys = sprite("L43_PianoK.png", {213, 255}, {.opacity = 0});
+    Sprite& accordion = sprite("L43_Accordion.png", {647, 517});
+    Sprite& rightHalf = sprite("L43_Accordion3.png", {685, 536}, {.opacity = 0, .fadesChildren = true});
+    Sprite& glueGun = sprite("L43_GlueGun.png", {668, 477}, {.scale = .8f, .opacity = 0});
+    Sprite& leftHalf = sprite("L43_Accordion1.png", {615, 439}, {.opacity = 0});
+    Sprite& lowerGlue = sprite(rightHalf, "L43_Glue.png", {21, 78}, {.opacity = 0});
+    Sprite& upperGlue = sprite(rightHalf, "L43_Glue.png", {31, 74}, {.opacity = 0});
+    Particles& sparks = particles("L42_SBoardPar.plist", {1000, 527}, {.running = false});
+
+    void damage(Story& s) override {
+        s.on(cello).at(.5f).times(3, totter()).turnTo(80, .5f).turnTo(0, 0).picture("L43_ViolinB2.png");
+        s.on(cymbalStand).at(.5f).times(2, totter()).turnTo(120, .5f);
+        s.on(cymbal).at(1.6f).picture("L43_Cymbal3.png");
+        s.on(guitar).at(.5f).times(2, swing(2, .1f)).turnTo(75, .7f);
+        s.on(trumpet).at(.5f).times(2, swing(2, .1f)).moveTo({380, 479}, .5f).picture("L43_TrumpetB.png");
+        s.on(drum).at(.5f).times(2, swing(2, .1f)).picture("L43_DrumB.png");
+
+        s.on(microphoneStand).at(.4f).times(2, swing(2, .1f)).picture("L43_MikeS0.png");
+        s.on(microphone).at(1.2f).fadeIn(0).moveTo({511, 221}, .5f).also().turnTo(40, .5f);
+
+        s.on(xylophone).at(.5f).times(2, swing(2, .1f)).picture("L43_Xylo1.png");
+        s.on(redBar).at(.8f).jumpTo({81, 529}, 35, .5f);
+        s.on(blueBar).at(.8f).jumpTo({100, 547}, 35, .5f);
+        s.all({&redBar, &blueBar}, Act().at(1).fadeIn(.3f));
+
+        s.on(keyboard).at(.5f).moveBy({-30, 17}, .5f).also().turnTo(-30, .5f);
+        s.on(keyboard).at(.9f).fadeOut(.15f);
+        s.all({&fallenKeyboard, &looseKeys}, Act().at(.85f).fadeIn(.15f));
+        s.on(looseKeys).at(.85f).jumpBy({}, 25, .15f);
+
+        crossFade(s, {&accordion}, {&leftHalf, &rightHalf}, .8f);
+
+        s.on(lampGlow).at(.7f).flicker({120, 200, 0}, .2f);
+        s.on(switchboard).at(.9f).picture("L43_SwitchB.png");
+        s.on(sparks).at(.9f).startEmitting();
+    }
+
+    static Act totter() { return Act().turnTo(2, .1f).turnTo(-2, .2f); }
+
+    // The usual way in here: a high hop that is heard from its start.
+    static Hop hop() { return {.height = 50, .soundAt = 0}; }
+
+    // Glue on the torn edge of the left half, then on that of the right one; then they are put together.
+    void glueAccordion(Repair& r) {
+        r.tool().moveTo(glueGun.position, .25f).fadeOut(.25f).park();
+        r.on(glueGun).at(.25f).fadeIn(.25f)
+            .at(.9f).sound("cream rub.mp3").moveTo({641, 602}, .5f).moveTo({669, 537}, .5f).moveTo({771, 535}, .25f)
+            .sound("ExitSFX.mp3").mirror()
+            .moveTo({623, 631}, .5f).moveTo({604, 555}, .5f).moveTo({609, 551}, .5f).moveTo({630, 620}, .5f)
+            .moveTo({771, 535}, .25f).fadeOut(.25f).park();
+        r.loop("cream rub.mp3", 2.15f, 4.15f);
+        r.on(lowerGlue).at(2.65f).fadeIn(.5f);
+        r.on(upperGlue).at(3.65f).fadeIn(.5f);
+
+        r.on(leftHalf).at(.5f).moveTo({582, 505}, .5f).also().turnTo(60, .5f)
+            .at(2.65f).picture("L43_Accordion4.png").place({608, 522}).turnTo(0, 0)
+            .at(4.65f).hopInto({660, 543}, {.height = 50, .soundAt = 0, .fadeAt = .45f, .fade = .15f});
+        r.on(rightHalf).at(5).fadeOut(.15f).park();
+        r.on(accordion).at(5).fadeIn(.15f);
+        r.finish(5.65f);
+    }
+
+    void changeMicrophoneStand(Repair& r) {
+        handOver(r, microphoneStand.position, Silently);
+        r.on(microphoneStand).at(.5f).picture("L43_MikeS1.png").at(1.15f).picture("L43_MikeS2.png");
+        r.on(microphone).at(.8f).hopInto({611, 238}, hop());
+        r.on(microphone).at(.8f).turnTo(0, .5f);
+        r.finish(1.65f);
+    }
+
+    void changeDrumSkin(Repair& r) {
+        fitIn(r, drum, "L43_DrumF.png", {448, 293}, hop());
+        r.tool().turnBy(225, .5f);
+        r.finish(.9f);
+    }
+
+    void screwXylophoneBars(Repair& r) {
+        handOver(r, screwdriver.position, hop());
+        r.all(screws, Act().at(.35f).fadeIn(.2f));
+        putBarBack(r, 1.15f, redBar, "L43_Xylo2.png");
+        r.on(*screws[0]).at(1.35f).then(intoHole({107, 512}));
+        r.on(*screws[1]).at(1.35f).then(intoHole({126, 500}));
+        putBarBack(r, 4.35f, blueBar, "L43_Xylo3.png");
+        r.on(*screws[2]).at(4.35f).then(intoHole({116, 517}));
+        r.on(*screws[3]).at(4.35f).then(intoHole({136, 504}));
+
+        Act& driver = r.on(screwdriver).at(.35f).fadeIn(.2f).at(1.35f);
+        for (Vec2 hole : {Vec2{126, 500}, {107, 512}, {136, 504}, {116, 517}})
+            driver.moveTo(hole, .4f).times(2, Act().turnTo(-2, .2f).turnTo(2, .3f).turnTo(0, .1f));
+        driver.sound("L43_Xylophone.mp3").moveTo(screwdriver.position, .25f).fadeOut(.25f).park();
+        r.loop("Screw.mp3", 1.35f, 7.75f);
+        r.finish(8.25f);
+    }
+
+    void putBarBack(Repair& r, float at, Sprite& bar, const std::string& withBar) {
+        r.on(bar).at(at).jumpTo(bar.home, 35, .4f).park();
+        r.on(xylophone).at(at + .4f).picture(withBar);
+    }
+
+    static Act intoHole(Vec2 hole) {
+        return Act().hopInto(hole, {.seconds = .4f, .sound = "", .fadeAt = .25f, .fade = .15f});
+    }
+
+    void stringCello(Repair& r) {
+        r.on(cello).at(.25f).turnTo(-80, .5f).turnTo(0, 0).picture("L43_Violin0.png")
+            .at(2.05f).frames("L43_Violin%d.png", 1, 4, 1);
+        r.tool().moveTo({179, 413}, .25f).at(1.05f).times(4, Act().moveTo({36, 410}, .25f).moveTo({101, 254}, .75f))
+            .moveTo({176, 413}, .25f).fadeOut(.25f).park();
+        r.finish(5.55f);
+    }
+
+    void changeSwitch(Repair& r) {
+        fitIn(r, switchboard, "L43_SwitchF.png", {996, 522}, hop());
+        r.on(sparks).at(.5f).stopEmitting();
+        r.on(lampGlow).at(.8f).flicker({180, 120, 255});
+        r.finish(.95f);
+    }
+
+    void changeGuitarStand(Repair& r) {
+        handOverTo(r, guitarStand, .2f, hop()).at(2.15f).picture("L43_Guitar3.png");
+        r.on(guitar).at(.8f).turnTo(-45, .5f).at(1.6f).hopInto({488, 476}, hop());
+        r.finish(2.65f);
+    }
+
+    void tightenCymbalStand(Repair& r) {
+        r.on(cymbalStand).at(.3f).turnTo(0, .8f);
+        Act tighten = Act().times(2, Act().turnTo(-8, .2f).sound("L7_PakadSnd.mp3").turnTo(8, .35f).turnTo(0, .15f));
+        r.tool().moveTo({855, 481}, .5f).at(1.5f).moveTo({826, 454}, .5f).then(tighten)
+            .at(3.7f).moveTo({839, 460}, .5f).then(tighten).moveTo({855, 481}, .25f).fadeOut(.2f).park();
+        r.on(cymbal).at(3.4f).picture("L43_Cymbal2.png")
+            .at(5.6f).picture("L43_Cymbal1.png").sound("L43_Cymbal.mp3");
+        r.finish(6.05f);
+    }
+
+    void changePianoKeys(Repair& r) {
+        handOver(r, {292, 305}, hop());
+        r.on(fallenKeyboard).at(.35f).moveBy({0, 30}, .4f);
+        r.on(fallenKeyboard).at(.6f).fadeOut(.15f);
+        r.on(looseKeys).at(.7f).fadeOut(.25f);
+        r.on(keyboard).at(.5f).fadeIn(.15f).moveBy({30, -17}, .4f).also().turnTo(0, .4f).sound("L43_KBoard.mp3");
+        r.finish(1.55f);
+    }
+
+    void weldTrumpet(Repair& r) {
+        handOverTo(r, torch, .2f, hop()).at(.85f).picture("L43_Welding1.png")
+            .at(2.85f).picture("L43_Welding2.png").at(3.15f).fadeOut(.25f).park();
+        r.loop("L1_WeldSnd.mp3", .85f, 2.85f);
+        r.on(trumpet).at(2.85f).picture("L43_TrumpetF.png");
+        r.finish(3.4f);
+    }
+};
+
+static const LevelEntry entry(43, L43_MusicRoom::createScene);
