@@ -109,23 +109,21 @@ private:
 
         r.on(leftHalf).at(.5f).moveTo({582, 505}, .5f).also().turnTo(60, .5f)
             .at(2.65f).picture("L43_Accordion4.png").place({608, 522}).turnTo(0, 0)
-            .at(4.65f).hopInto({660, 543}, {.height = 50, .soundAt = 0, .fadeAt = .45f, .fade = .15f});
-        r.on(rightHalf).at(5).fadeOut(.15f).park();
-        r.on(accordion).at(5).fadeIn(.15f);
+            .at(4.65f).sound("ExitSFX.mp3").jumpTo({623, 531}, 50, .5f).also().turnTo(-7, .5f);
+        r.on(accordion).at(5.15f).fadeIn(.1f);
+        r.all({&leftHalf, &rightHalf}, Act().at(5.15f).fadeOut(.15f).park());
         r.finish(5.65f);
     }
 
     void changeMicrophoneStand(Repair& r) {
-        handOver(r, microphoneStand.position, Silently);
-        r.on(microphoneStand).at(.5f).picture("L43_MikeS1.png").at(1.15f).picture("L43_MikeS2.png");
-        r.on(microphone).at(.8f).hopInto({611, 238}, hop());
-        r.on(microphone).at(.8f).turnTo(0, .5f);
+        fitIn(r, microphoneStand, "L43_MikeS1.png", {693, 254}, Silently, 1.4f).at(1.3f).picture("L43_MikeS2.png");
+        r.on(microphone).at(.8f).sound("ExitSFX.mp3").jumpTo(microphone.home, 50, .5f).also().turnTo(0, .5f).park();
         r.finish(1.65f);
     }
 
     void changeDrumSkin(Repair& r) {
-        fitIn(r, drum, "L43_DrumF.png", {448, 293}, hop());
-        r.tool().turnBy(225, .5f);
+        fitIn(r, drum, "L43_DrumF.png", {448, 293}, hop(), {.85f, 1.3f});
+        r.tool().turnBy(340, .5f);
         r.finish(.9f);
     }
 
@@ -172,8 +170,8 @@ private:
     }
 
     void changeGuitarStand(Repair& r) {
-        handOverTo(r, guitarStand, .2f, hop()).at(2.15f).picture("L43_Guitar3.png");
-        r.on(guitar).at(.8f).turnTo(-45, .5f).at(1.6f).hopInto({488, 476}, hop());
+        handOverTo(r, guitarStand, .2f, hop()).at(2.1f).picture("L43_Guitar3.png");
+        r.on(guitar).at(.8f).turnTo(-45, .5f).at(1.6f).sound("ExitSFX.mp3").jumpTo({488, 460}, 50, .5f).park();
         r.finish(2.65f);
     }
 
