@@ -109,9 +109,9 @@ private:
 
         r.on(leftHalf).at(.5f).moveTo({582, 505}, .5f).also().turnTo(60, .5f)
             .at(2.65f).picture("L43_Accordion4.png").place({608, 522}).turnTo(0, 0)
-            .at(4.65f).sound("ExitSFX.mp3").jumpTo({623, 531}, 50, .5f).also().turnTo(-7, .5f);
-        r.on(accordion).at(5.15f).fadeIn(.1f);
-        r.all({&leftHalf, &rightHalf}, Act().at(5.15f).fadeOut(.15f).park());
+            .at(4.65f).sound("ExitSFX.mp3").jumpTo({660, 543}, 50, .5f);
+        r.on(accordion).at(5.15f).fadeIn(.15f);
+        r.all({&leftHalf, &rightHalf}, Act().at(5.3f).fadeOut(.15f).park());
         r.finish(5.65f);
     }
 
@@ -186,9 +186,10 @@ private:
     }
 
     void changePianoKeys(Repair& r) {
-        handOver(r, {292, 305}, hop());
+        handOver(r, {292, 305}, {.height = 50, .soundAt = 0, .fadeAt = .55f});
+        r.tool().turnTo(-12, .5f);
         r.on(fallenKeyboard).at(.35f).moveBy({0, 30}, .4f);
-        r.on(fallenKeyboard).at(.6f).fadeOut(.15f);
+        r.on(fallenKeyboard).at(.5f).fadeOut(.15f);
         r.on(looseKeys).at(.7f).fadeOut(.25f);
         r.on(keyboard).at(.5f).fadeIn(.15f).moveBy({30, -17}, .4f).also().turnTo(0, .4f).sound("L43_KBoard.mp3");
         r.finish(1.55f);
