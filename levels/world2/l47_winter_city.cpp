@@ -1,0 +1,179 @@
+// Level 47: a city street in the snow. In the quake a car skids off the road, a snow plough loses its blade, and snow
+// falls from the roofs on a parked car. Whatever can drive again drives off at once.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L47_WinterCity : public LevelOf<L47_WinterCity> {
+public:
+    L47_WinterCity() : LevelOf({.number = 47}) {
+        SetBottomPanel({
+            {"L47_BTool_1.png", {{382, 555}}, &This::windShutterUp},
+            {"L1_BTool_10.png"},
+            {"L47_BTool_2.png", {{546, 457}}, &This::binLitter},
+            {"L29_Tool6.png", {{659, 350}}, &This::weldStreetLamp},
+            {"L20_BTool_1.png"},
+            {"L47_BTool_4.png", {{914, 253}}, &This::changeCarWheel},
+            {"L1_BTool_14.png"},
+            {"L47_BTool_5.png", {{136, 310}}, &This::oilSnowMachine},
+            {"L17_BTool_5.png"},
+            {"L47_BTool_6.png", {{230, 394}}, &This::brushSnowOffCar, {.scale = .65f}},
+            {"L47_BTool_7.png", {{748, 436}}, &This::changePoster},
+            {"L47_BTool_8.png", {{165, 534}}, &This::paintWall},
+            {"L47_BTool_9.png", {{539, 317}}, &This::hammerStall, {.scale = .8f}},
+            {"L47_BTool_10.png", {{950, 441}}, &This::changePloughBlade},
+            {"L30_BTool_10.png"},
+        });
+        clearedRoad.revealed = {.22f, 1};
+    }
+
+private:
+    static constexpr Look Hidden{.opacity = 0};
+
+    Sprite& street = sprite("L47_BG.jpg", middle());
+    Sprite& bin = sprite("L47_BinO.png", {480, 460}, {.scale = 1.25f, .opacity = 0});
+    Sprite* const litter[10]{
+        &sprite("L47_Dust1.png", {558, 446}, {.scale = 0}),
+        &sprite("L47_Dust2.png", {575, 436}, {.scale = 0}),
+        &sprite("L47_Dust3.png", {559, 434}, {.scale = 0}),
+        &sprite("L47_Dust4.png", {523, 431}, {.scale = 0}),
+        &sprite("L47_Dust5.png", {557, 461}, {.scale = 0}),
+        &sprite("L47_Dust6.png", {572, 459}, {.scale = 0}),
+        &sprite("L47_Dust7.png", {515, 445}, {.scale = 0}),
+        &sprite("L47_Dust8.png", {526, 458}, {.scale = 0}),
+        &sprite("L47_Dust9.png", {577, 449}, {.scale = 0}),
+        &sprite("L47_Dust10.png", {522, 420}, {.scale = 0}),
+    };
+    Sprite& parkedCar = sprite("L47_Car2.png", {226, 373});
+    Sprite* const snowOnCar[4]{
+        &sprite("L47_Snow_1.png", {227, 383}, Hidden),
+        &sprite("L47_Snow_2.png", {227, 383}, Hidden),
+        &sprite("L47_Snow_3.png", {227, 383}, Hidden),
+        &sprite("L47_Snow_4.png", {227, 383}, Hidden),
+    };
+    Sprite& clearedRoad = sprite("L47_SnowClean.png", {235, 235}, {.turn = 44});
+    Sprite& snowMachine = sprite("L47_SMachn.png", {147, 325});
+    Particles& smoke = particles(snowMachine, "L47Smoke.plist", {43, 36}, {.running = false});
+    Sprite* const snowBanks[15]{
+        &sprite("L47_SnowPile.png", {172, 290}), &sprite("L47_SnowPile.png", {185, 279}),
+        &sprite("L47_SnowPile.png", {198, 271}), &sprite("L47_SnowPile.png", {207, 260}),
+        &sprite("L47_SnowPile.png", {221, 250}), &sprite("L47_SnowPile.png", {233, 238}),
+        &sprite("L47_SnowPile.png", {247, 228}), &sprite("L47_SnowPile.png", {257, 218}),
+        &sprite("L47_SnowPile.png", {271, 207}), &sprite("L47_SnowPile.png", {280, 194}),
+        &sprite("L47_SnowPile.png", {296, 186}), &sprite("L47_SnowPile.png", {306, 176}),
+        &sprite("L47_SnowPile.png", {317, 166}), &sprite("L47_SnowPile.png", {327, 157}),
+        &sprite("L47_SnowPile.png", {337, 148}),
+    };
+    Sprite& wallCrack = sprite("L47_WallCrack.png", {156, 535}, {.scale = 0});
+    Sprite& bentShutter = sprite("L47_ShutterB.png", {366, 551}, Hidden);
+    Sprite& shutter = sprite("L47_ShutterD.png", {364, 547});
+    Sprite& shopFront = sprite("L47_ShutterF.png", {370, 575});
+    Sprite& poster = sprite("L47_PosterD.png", {748, 431});
+    Sprite& stall = sprite("L47_Stall_1.png", {521, 311});
+    Sprite& streetLamp = sprite("L47_Lamp1.png", {665, 378});
+    Sprite& lampByRoad = sprite("L47_Lamp1.png", {243, 136});
+    Sprite& skidMarks = sprite("L47_CarSkid.png", {887, 330}, Hidden);
+    Sprite& car = sprite("L47_Car1.png", {1300, 610}, {.mirrored = true});
+    Sprite& snowDrift = sprite("L47_SnowF.png", {926, 225}, Hidden);
+    Sprite& truck = sprite("L47_TruckD.png", {1322, 664});
+    Sprite& snowByTruck = sprite("L47_SnowT.png", {884, 382}, {.scale = 0});
+    Sprite& lampAtCorner = sprite("L47_Lamp1.png", {1046, 408});
+    Sprite& roadSign = sprite("L47_PBoard.png", {987, 365});
+
+    void damage(Story& s) override {
+        s.puff(.5f, "L1_PolePar.plist", {638, 366}, {.seconds = .25f});
+        s.on(streetLamp).at(1.25f).picture("L47_Lamp5.png");
+        s.puff(.5f, "L1_WoodCutPar.plist", {552, 334}, {.seconds = .25f});
+        s.on(stall).at(.5f).picture("L47_Stall_3.png");
+        breakInto(s, poster, .5f, "L47_PosterB.png", "DustPar.plist", {.seconds = .25f});
+        for (Sprite* piece : litter)
+            s.on(*piece).at(randomReal(.75f, 1.25f)).scaleTo(1, randomReal(.25f, .5f), backOut);
+        s.all(snowOnCar, Act().at(1).fadeIn(.25f));
+
+        s.on(wallCrack).at(1).scaleTo(1, .25f, backOut);
+        s.on(bentShutter).at(1).fadeIn(0);
+        s.on(shutter).at(1).fadeOut(.5f);
+        s.on(smoke).at(1).startEmitting();
+
+        s.on(car).moveTo({897, 373}, 1).moveTo({861, 299}, .25f).also().fadeOut(.25f)
+            .place({910, 257}).mirror(false).picture("L47_Car1_1.png").fadeIn(.25f)
+            .forever(Act().moveBy({-7, 7}, .25f).moveBy({7, -7}, .5f).wait(.5f));
+        s.all({&skidMarks, &snowDrift}, Act().at(1.25f).fadeIn(.25f));
+        s.on(truck).at(1).moveTo({1007, 479}, 1).picture("L47_TruckB.png");
+        s.on(snowByTruck).at(1.5f).scaleTo(1, .25f);
+    }
+
+    void windShutterUp(Repair& r) {
+        r.tool().moveTo(shutter.position, .5f).park();
+        r.on(shutter).at(.5f).sound("L1_Crain_Hook_Rotate.mp3").fadeIn(.5f).at(1.25f).moveTo({367, 602}, .5f);
+        r.on(bentShutter).at(.85f).fadeOut(.15f);
+        shine(r, .5f, {.from = {374, 519}, .to = {369, 571}, .turn = 90});
+        r.finish(1.75f);
+    }
+
+    void binLitter(Repair& r) {
+        r.tool().moveTo(bin.position, .5f).also().scaleTo(1.4f, .5f).park();
+        r.on(bin).at(.5f).fadeIn(0).at(4.25f).picture("L47_BinB.png").at(5).fadeOut(.5f);
+        r.inTurn(litter, .5f, .35f, Act().sound("ExitSFX.mp3").jumpTo({491, 473}, 25, .35f).park());
+        r.finish(4.25f);
+    }
+
+    void weldStreetLamp(Repair& r) {
+        weld(r, streetLamp, "L47_Lamp4.png", {.at = {591, 348}, .nozzle = {79, 60}});
+        r.on(streetLamp).at(3.12f).frames("L47_Lamp%d.png", 3, 1, .12f);
+    }
+
+    void changeCarWheel(Repair& r) {
+        r.on(car).at(.5f).stopOthers();
+        fitIn(r, car, "L47_Car1.png", {928, 228}, {.height = 0, .sound = ""}, .4f)
+            .moveTo({830, 325}, .75f).mirror().moveBy({-1000, -600}, 5);
+        r.finish(1);
+    }
+
+    void oilSnowMachine(Repair& r) {
+        r.tool().moveTo(snowMachine.position, .5f).park();
+        r.on(smoke).at(.5f).stopEmitting().sound("L10_VaccumSnd_1.mp3");
+        r.on(snowMachine).at(.75f).moveTo({316, 174}, 2).wait(.25f).fadeOut(.5f);
+        r.on(clearedRoad).at(.75f).revealTo({1, 1}, 2);
+        r.finish(1);
+    }
+
+    void brushSnowOffCar(Repair& r) {
+        Act& brush = r.tool();
+        r.inTurn(snowOnCar, .5f, 1.4f, Act().fadeOut(.9f));
+        for (Vec2 place : {Vec2{248, 354}, {232, 378}, {204, 404}, {168, 415}})
+            brush.moveTo(place, .5f).sound("towel RUB.mp3").times(3, toAndFro({-25, -15}, .15f));
+        brush.park();
+        r.finish(5.85f);
+    }
+
+    void changePoster(Repair& r) {
+        fitIn(r, poster, "L47_PosterD.png", poster.position, {.height = 100, .soundAt = .5f});
+        shine(r, .5f, {.from = {734, 412}, .to = {748, 457}, .turn = 90});
+        r.finish(1.5f);
+    }
+
+    void paintWall(Repair& r) {
+        const Color orange{255, 127, 0};
+        r.tool().scaleTo(.9f, .5f);
+        paintOver(r, wallCrack, {.from = {179, 520}, .to = {199, 509}, .bristles = {15, 55}, .color = orange});
+    }
+
+    void hammerStall(Repair& r) {
+        const Act strike = Act().turnTo(30, .35f).turnTo(-10, .15f).sound("HammerTap.mp3");
+        r.tool().moveTo({581, 316}, .5f).times(2, strike)
+            .moveTo({576, 316}, .5f).also().turnTo(0, .5f).times(2, strike)
+            .moveTo({581, 316}, .5f).also().turnTo(0, .5f).park();
+        r.on(stall).at(1.5f).picture("L47_Stall_2.png").at(3).picture("L47_Stall_1.png");
+        r.finish(3.75f);
+    }
+
+    void changePloughBlade(Repair& r) {
+        fitIn(r, truck, "L47_TruckD.png", {940, 425}, {.height = 0, .sound = ""}, .95f)
+            .sound("L1_Crain_Hook_Rotate.mp3").moveTo({971, 449}, .5f);
+        r.all({&truck, &snowByTruck}, Act().at(1).moveBy({-945, -555}, 6));
+        r.finish(1);
+    }
+};
+
+static const LevelEntry entry(47, L47_WinterCity::createScene);
