@@ -70,13 +70,13 @@ private:
         s.on(trumpet).at(.5f).times(2, swing(2, .1f)).moveTo({380, 479}, .5f).picture("L43_TrumpetB.png");
         s.on(drum).at(.5f).times(2, swing(2, .1f)).picture("L43_DrumB.png");
 
-        s.on(microphoneStand).at(.4f).times(2, swing(2, .1f)).picture("L43_MikeS0.png");
+        s.on(microphoneStand).at(.4f).times(2, swing(2, .1f)).at(1.2f).picture("L43_MikeS0.png");
         s.on(microphone).at(1.2f).fadeIn(0).moveTo({511, 221}, .5f).also().turnTo(40, .5f);
 
-        s.on(xylophone).at(.5f).times(2, swing(2, .1f)).picture("L43_Xylo1.png");
-        s.on(redBar).at(.8f).jumpTo({81, 529}, 35, .5f);
-        s.on(blueBar).at(.8f).jumpTo({100, 547}, 35, .5f);
-        s.all({&redBar, &blueBar}, Act().at(1).fadeIn(.3f));
+        s.on(xylophone).at(.5f).times(2, swing(2, .1f));
+        s.on(xylophone).at(.8f).picture("L43_Xylo1.png");
+        s.on(redBar).at(.8f).fadeIn(0).jumpTo({81, 529}, 35, .5f);
+        s.on(blueBar).at(.8f).fadeIn(0).jumpTo({100, 547}, 35, .5f);
 
         s.on(keyboard).at(.5f).moveBy({-30, 17}, .5f).also().turnTo(-30, .5f);
         s.on(keyboard).at(.9f).fadeOut(.15f);
