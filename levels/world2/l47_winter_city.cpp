@@ -124,8 +124,13 @@ private:
     }
 
     void changeCarWheel(Repair& r) {
-        r.on(car).at(.5f).stopOthers();
-        fitIn(r, car, "L47_Car1.png", {928, 228}, {.height = 0, .sound = ""}, .4f)
+        // The car rocks until the wheel is there: that aims at it all the way.
+        r.tool().change(.5f, [this](Node& wheel) {
+            return [this, &wheel, from = wheel.position](float progress) {
+                wheel.position = from + (car.position + Vec2{18, -29} - from) * progress;
+            };
+        }).also().scaleTo(.4f, .5f).park();
+        r.on(car).at(.5f).stopOthers().picture("L47_Car1.png")
             .moveTo({830, 325}, .75f).mirror().moveBy({-1000, -600}, 5);
         r.finish(1);
     }
