@@ -42,11 +42,12 @@ private:
     Sprite& crane = sprite("L50_CraneD4.png", {812, 336});
     Sprite& signBoard = sprite("L50_Board1.png", {521, 238});
     Sprite& luggageTruck = sprite("L50_Truck2.png", {267, 284});
+    Sprite& loadedBags = sprite("L50_TruckBags.png", luggageTruck.position);
     Sprite& trolley = sprite("L50_Trolley1.png", {135, 233}, {.visible = false});
     Sprite& suitcase = sprite("L50_Bag1.png", {87, 271}, {.scale = 0});
     Sprite& travelBag = sprite("L50_Bag2.png", {63, 253}, {.scale = 0});
     Sprite& gasCylinders = sprite("L30_WeldB1.png", {169, 414}, {.visible = false});
-    Sprite& torch = sprite("L34_CFWelding.png", {150, 410},
+    Sprite& torch = sprite("L34_CFWelding.png", {132, 412},
                            {.scale = .7f, .anchor = {1, 0}, .mirrored = true, .visible = false});
     Sprite& fireHose = sprite("L50_PipeU.png", {-38, 278}, {.visible = false});
 
@@ -59,6 +60,7 @@ private:
         s.puff(hit, "L1_WoodCutPar.plist", brokenPropeller.position, {.seconds = .35f});
 
         s.on(luggageTruck).at(.5f).picture("L50_Truck1.png");
+        s.on(loadedBags).at(.5f).fadeOut(0);
         s.all({&suitcase, &travelBag}, Act().at(.5f).scaleTo(1, .15f, backOut));
         breakInto(s, signBoard, .5f, "L50_Board2.png", "L1_WoodCutPar.plist", {.seconds = .35f});
         s.on(liftTruck).at(.5f).frames("L50_C2CraneD%d.png", 1, 4, .125f);
@@ -80,6 +82,8 @@ private:
         r.finish(3.5f);
     }
 
+    static inline const Hop Straight{.height = 0, .sound = ""};
+
     void changeCraneArm(Repair& r) {
         r.tool().turnTo(7, .5f);
         fitIn(r, crane, "L50_CraneD1.png", {873, 353}, Straight, 1.28f).sound("L1_Crain_Hook_Rotate.mp3")
@@ -94,8 +98,9 @@ private:
     }
 
     void changeWindscreen(Repair& r) {
-        r.tool().jumpTo({659, 402}, 50, .5f).also().scaleTo(.5f, .5f).park();
-        r.on(windscreenCrack).at(.5f).sound("EntrySFX.mp3").fadeOut(.5f);
+        handOver(r, {663, 407}, {.height = 50, .sound = "EntrySFX.mp3", .soundAt = .5f, .fadeAt = .5f, .fade = .5f});
+        r.tool().turnTo(26, .5f).also().scaleTo({.4f, .45f}, .5f);
+        r.on(windscreenCrack).at(.5f).hide();
         shine(r, .5f, {.from = {647, 408}, .to = {677, 396}});
         r.finish(1.5f);
     }
@@ -103,7 +108,7 @@ private:
     void washAeroplane(Repair& r) {
         r.tool().park();
         r.on(fireHose).show().times(2, toAndFro({-63, 41}, .75f)).park();
-        r.puff(0, "L40_WaterPipe.plist", fireHose, {500, 264}, {.seconds = 3, .z = -1});
+        r.puff(0, "L40_WaterPipe.plist", fireHose, {500, 264}, {.seconds = 3, .turn = -12, .z = -1});
         r.loop("water pour.mp3", 0, 3);
         r.on(mud).fadeOut(3);
         r.finish(3);
@@ -127,6 +132,7 @@ private:
         r.all({&suitcase, &travelBag}, Act().at(.15f).jumpTo(trolley.position, 50, .5f).park());
         r.on(trolley).show().at(.65f).picture("L50_Trolley2.png")
             .at(.8f).mirror().turnTo(5, 0).moveTo({248, 252}, .85f).fadeOut(.5f);
+        r.on(loadedBags).at(1.65f).fadeIn(.5f);
         r.finish(2.15f);
     }
 
@@ -143,8 +149,6 @@ private:
         shine(r, .5f, {.from = {309, 502}, .to = {460, 537}});
         r.finish(1);
     }
-
-    static inline const Hop Straight{.height = 0, .sound = ""};
 };
 
 static const LevelEntry entry(50, L50_Airport::createScene);
