@@ -72,6 +72,7 @@ private:
         s.on(lampLight).flicker({150, 210, 0}, .2f);
         s.on(lampHead).at(.6f).turnTo(5, .2f).turnTo(-5, .2f).turnTo(0, .2f).at(1.35f).fadeOut(.2f).scaleTo(.6f, .1f);
         s.on(lampHead).at(1).moveTo({494, 481}, .5f).at(1.55f).place(lampHead.home);
+        s.on(lampPole).at(1.5f).picture("L35_LightPoleB.png");
         s.on(dust).at(1.5f).fadeIn(.25f).also().scaleTo(1, .25f);
     }
 
@@ -102,6 +103,7 @@ private:
 
     void changeLampHead(Repair& r) {
         handOver(r, {478, 555}, {.height = 50, .sound = "", .fadeAt = .5f});
+        r.on(lampPole).at(.35f).picture("L35_LightPole.png");
         r.on(lampHead).at(.35f).fadeIn(.35f).also().scaleTo(1, .35f, backOut);
         r.on(lampLight).at(.7f).flicker({180, 100, 255}, .15f);
         r.finish(1.5f);
