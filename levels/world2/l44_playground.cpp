@@ -95,7 +95,7 @@ private:
 
     void changeSeesawBoard(Repair& r) {
         r.tool().turnTo(-12, .5f);
-        fitIn(r, seesaw, "L44_Seesaw1.png", {165, 379}, highHop, 1.8f)
+        fitIn(r, seesaw, "L44_Seesaw1.png", {158, 389}, highHop, 1.8f)
             .at(1.6f).turnTo(15, .4f).turnTo(-15, .7f);
         r.finish(3.2f);
     }
@@ -111,9 +111,7 @@ private:
     }
 
     void changeTubeSection(Repair& r) {
-        handOver(r, {94, 520}, highHop);
-        r.tool().scaleTo(1.4f, .5f);
-        r.on(tubeSection).at(.35f).fadeIn(.2f);
+        fitIn(r, tubeSection, "L44_CSlideC1.png", {100, 537}, highHop, 1.4f).fadeIn(0);
         r.on(fallenTubeSection).at(.8f).fadeOut(.25f).park();
         r.finish(1.35f);
     }
