@@ -44,6 +44,7 @@ private:
         &sprite("L47_Dust9.png", {577, 449}, {.scale = 0}),
         &sprite("L47_Dust10.png", {522, 420}, {.scale = 0}),
     };
+    Sprite& clearedRoad = sprite("L47_SnowClean.png", {235, 235}, {.turn = 44});
     Sprite& parkedCar = sprite("L47_Car2.png", {226, 373});
     Sprite* const snowOnCar[4]{
         &sprite("L47_Snow_1.png", {227, 383}, Hidden),
@@ -51,7 +52,6 @@ private:
         &sprite("L47_Snow_3.png", {227, 383}, Hidden),
         &sprite("L47_Snow_4.png", {227, 383}, Hidden),
     };
-    Sprite& clearedRoad = sprite("L47_SnowClean.png", {235, 235}, {.turn = 44});
     Sprite& snowMachine = sprite("L47_SMachn.png", {147, 325});
     Particles& smoke = particles(snowMachine, "L47Smoke.plist", {43, 36}, {.running = false});
     Sprite* const snowBanks[15]{
@@ -73,10 +73,10 @@ private:
     Sprite& streetLamp = sprite("L47_Lamp1.png", {665, 378});
     Sprite& lampByRoad = sprite("L47_Lamp1.png", {243, 136});
     Sprite& skidMarks = sprite("L47_CarSkid.png", {887, 330}, Hidden);
-    Sprite& car = sprite("L47_Car1.png", {1300, 610}, {.mirrored = true});
-    Sprite& snowDrift = sprite("L47_SnowF.png", {926, 225}, Hidden);
     Sprite& truck = sprite("L47_TruckD.png", {1322, 664});
     Sprite& snowByTruck = sprite("L47_SnowT.png", {884, 382}, {.scale = 0});
+    Sprite& car = sprite("L47_Car1.png", {1300, 610}, {.mirrored = true});
+    Sprite& snowDrift = sprite("L47_SnowF.png", {926, 225}, Hidden);
     Sprite& lampAtCorner = sprite("L47_Lamp1.png", {1046, 408});
     Sprite& roadSign = sprite("L47_PBoard.png", {987, 365});
 
