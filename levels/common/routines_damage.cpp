@@ -1,8 +1,14 @@
 #include "levels/common/routines_damage.h"
 
+#include "engine/dice.h"
+
 void popIn(Story& s, Node& object, float at, const std::string& particles, std::optional<Color> color) {
     s.puff(at, particles, object.position, {.color = color});
     s.on(object).at(at).scaleTo(1, .5f, backOut);
+}
+
+void popUp(Story& s, const Several& objects) {
+    for (Node* each : objects) s.on(*each).at(randomReal(.75f, 1.25f)).scaleTo(1, randomReal(.25f, .5f), backOut);
 }
 
 void breakInto(Story& s, Sprite& object, float at, const std::string& broken, const std::string& particles,

@@ -6,6 +6,8 @@
 
 // The object grows out of a puff of particles.
 void popIn(Story&, Node& object, float at, const std::string& particles, std::optional<Color> color = {});
+// Small things come up one by one, each at a moment of its own from 0.75 s on; all are there after 1.75 s.
+void popUp(Story&, const Several& objects);
 // Bits fly off as it takes its broken picture.
 void breakInto(Story&, Sprite& object, float at, const std::string& broken, const std::string& particles,
                const Puff& how = {});

@@ -67,8 +67,7 @@ private:
         s.on(mirrorCrack).at(1.25f).scaleTo(1, 0);
         s.puff(1.25f, "L2_BrokeMirrorPar.plist", mirrorCrack.position, {.seconds = .2f});
 
-        for (Sprite* piece : leftovers)
-            s.on(*piece).at(randomReal(.75f, 1.25f)).scaleTo(1, randomReal(.25f, .5f), backOut);
+        popUp(s, leftovers);
         popIn(s, sauce, randomReal(1, 1.5f), "L10_SplashDustPar.plist");
         float dustFalls = randomReal(1, 1.5f);
         popIn(s, floorDust, dustFalls, "DustPar.plist");

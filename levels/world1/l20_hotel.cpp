@@ -1,5 +1,4 @@
 // Level 20: a hotel room. The waste-paper basket burns, bees buzz about, and the water dispenser leaks.
-#include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -70,11 +69,8 @@ private:
         breakInto(s, lamp, 1.25f, "L20_TLight_1.png", "L2_BrokeMirrorPar.plist", {.seconds = .2f});
         s.on(airConditioner).at(1.25f).picture("L20_AC_1.png");
 
-        auto popUp = [&](Sprite& each) {
-            s.on(each).at(randomReal(.75f, 1.25f)).scaleTo(1, randomReal(.25f, .5f), backOut);
-        };
-        for (Sprite* piece : litter) popUp(*piece);
-        for (Sprite* bee : bees) popUp(*bee);
+        popUp(s, litter);
+        popUp(s, bees);
     }
 
     void screwAirConditionerShut(Repair& r) {

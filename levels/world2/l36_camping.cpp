@@ -105,12 +105,9 @@ private:
         s.on(tent).at(collapse).picture("L36_Tent_1.png");
         s.puff(collapse, "DustPar.plist", {661, 478});
 
-        auto popUp = [&](Sprite& each) {
-            s.on(each).at(randomReal(.75f, 1.25f)).scaleTo(1, randomReal(.25f, .5f), backOut);
-        };
-        for (Sprite* bee : bees) popUp(*bee);
+        popUp(s, bees);
         for (int i = 0; i < 3; ++i) s.on(*litter[i]).at(1.25f).scaleTo(1, .15f, backOut);
-        for (int i = 3; i < 9; ++i) popUp(*litter[i]);
+        for (int i = 3; i < 9; ++i) popUp(s, {litter[i]});
     }
 
     void hangUpWashing(Repair& r) {
