@@ -56,11 +56,13 @@ private:
     Sprite& looseKeys = sprite("L43_PianoK.png", {213, 255}, {.opacity = 0});
     Sprite& accordion = sprite("L43_Accordion.png", {647, 517});
     Sprite& rightHalf = sprite("L43_Accordion3.png", {685, 536}, {.opacity = 0, .fadesChildren = true});
-    Sprite& glueGun = sprite("L43_GlueGun.png", {668, 477}, {.scale = .8f, .opacity = 0});
     Sprite& leftHalf = sprite("L43_Accordion1.png", {615, 439}, {.opacity = 0});
     Sprite& lowerGlue = sprite(rightHalf, "L43_Glue.png", {21, 78}, {.opacity = 0});
     Sprite& upperGlue = sprite(rightHalf, "L43_Glue.png", {31, 74}, {.opacity = 0});
+    Sprite& glueGun = sprite("L43_GlueGun.png", {668, 477}, {.scale = .8f, .opacity = 0});
     Particles& sparks = particles("L42_SBoardPar.plist", {1000, 527}, {.running = false});
+
+    static constexpr Vec2 rightHalfInWhole{684, 506};
 
     void damage(Story& s) override {
         s.on(cello).at(.5f).times(3, totter()).turnTo(80, .5f).turnTo(0, 0).picture("L43_ViolinB2.png");
@@ -79,11 +81,15 @@ private:
         s.on(blueBar).at(.8f).fadeIn(0).jumpTo({100, 547}, 35, .5f);
 
         s.on(keyboard).at(.5f).moveBy({-30, 17}, .5f).also().turnTo(-30, .5f);
-        s.on(keyboard).at(.9f).fadeOut(.15f);
-        s.all({&fallenKeyboard, &looseKeys}, Act().at(.85f).fadeIn(.15f));
-        s.on(looseKeys).at(.85f).jumpBy({}, 25, .15f);
+        s.on(keyboard).at(1).fadeOut(0);
+        s.all({&fallenKeyboard, &looseKeys}, Act().at(1).fadeIn(0));
+        s.on(looseKeys).at(1).jumpBy({}, 25, .15f);
 
-        crossFade(s, {&accordion}, {&leftHalf, &rightHalf}, .8f);
+        s.on(accordion).at(.8f).fadeOut(0);
+        s.on(leftHalf).place({611, 519}).turnTo(53, 0).at(.8f).fadeIn(0)
+            .jumpTo(leftHalf.home, 25, .4f).also().turnTo(0, .4f);
+        s.on(rightHalf).place(rightHalfInWhole).turnTo(-7, 0).at(.8f).fadeIn(0)
+            .jumpTo(rightHalf.home, 25, .4f).also().turnTo(0, .4f);
 
         s.on(lampGlow).at(.7f).flicker({120, 200, 0}, .2f);
         s.on(switchboard).at(.9f).picture("L43_SwitchB.png");
@@ -95,9 +101,10 @@ private:
     // The usual way in here: a high hop that is heard from its start.
     static Hop hop() { return {.height = 50, .soundAt = 0}; }
 
-    // Glue on the torn edge of the left half, then on that of the right one; then they are put together.
+    // Glue on the torn edge of the left half, then on that of the right one; then they meet where the
+    // whole accordion stands.
     void glueAccordion(Repair& r) {
-        r.tool().moveTo(glueGun.position, .25f).fadeOut(.25f).park();
+        r.tool().moveTo(glueGun.position, .25f).also().turnTo(-45, .25f).fadeOut(.25f).park();
         r.on(glueGun).at(.25f).fadeIn(.25f)
             .at(.9f).sound("cream rub.mp3").moveTo({641, 602}, .5f).moveTo({669, 537}, .5f).moveTo({771, 535}, .25f)
             .sound("ExitSFX.mp3").mirror()
@@ -109,7 +116,8 @@ private:
 
         r.on(leftHalf).at(.5f).moveTo({582, 505}, .5f).also().turnTo(60, .5f)
             .at(2.65f).picture("L43_Accordion4.png").place({608, 522}).turnTo(0, 0)
-            .at(4.65f).sound("ExitSFX.mp3").jumpTo({660, 543}, 50, .5f);
+            .at(4.65f).sound("ExitSFX.mp3").jumpTo({635, 539}, 50, .5f).also().turnTo(-7, .5f);
+        r.on(rightHalf).at(4.65f).moveTo(rightHalfInWhole, .5f).also().turnTo(-7, .5f).also().scaleTo(1.06f, .5f);
         r.on(accordion).at(5.15f).fadeIn(.15f);
         r.all({&leftHalf, &rightHalf}, Act().at(5.3f).fadeOut(.15f).park());
         r.finish(5.65f);
@@ -171,7 +179,7 @@ private:
 
     void changeGuitarStand(Repair& r) {
         handOverTo(r, guitarStand, .2f, hop()).at(2.1f).picture("L43_Guitar3.png");
-        r.on(guitar).at(.8f).turnTo(-45, .5f).at(1.6f).sound("ExitSFX.mp3").jumpTo({488, 460}, 50, .5f).park();
+        r.on(guitar).at(.8f).turnTo(-45, .5f).at(1.6f).sound("ExitSFX.mp3").jumpTo({488, 476}, 50, .5f).park();
         r.finish(2.65f);
     }
 
@@ -186,12 +194,11 @@ private:
     }
 
     void changePianoKeys(Repair& r) {
-        handOver(r, {292, 305}, {.height = 50, .soundAt = 0, .fadeAt = .55f});
-        r.tool().turnTo(-12, .5f);
-        r.on(fallenKeyboard).at(.35f).moveBy({0, 30}, .4f);
+        handOver(r, {292, 305}, {.height = 50, .soundAt = 0, .fadeAt = .5f, .fade = .15f});
+        r.tool().turnTo(6, .5f);
         r.on(fallenKeyboard).at(.5f).fadeOut(.15f);
         r.on(looseKeys).at(.7f).fadeOut(.25f);
-        r.on(keyboard).at(.5f).fadeIn(.15f).moveBy({30, -17}, .4f).also().turnTo(0, .4f).sound("L43_KBoard.mp3");
+        r.on(keyboard).at(.5f).fadeIn(0).at(.65f).moveBy({30, -17}, .4f).also().turnTo(0, .4f).sound("L43_KBoard.mp3");
         r.finish(1.55f);
     }
 
