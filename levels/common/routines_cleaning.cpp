@@ -103,7 +103,7 @@ void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const
         .moveTo(how.strokes.at(2), .5f).moveTo(brush.position, .5f);
     for (float time : {1.f, 2.f}) {
         r.at(time).sound("L1_BroomSnd.mp3");
-        r.puff(time, "DustPar.plist", brush, {50, 35}, {.seconds = .3f, .z = -1});
+        r.puff(time, "DustPar.plist", brush, how.bristles, {.seconds = .3f, .z = -1});
     }
     r.on(dustpan).show().fadeIn(0);
     Several all{&dustpan};

@@ -82,6 +82,7 @@ void vacuumWith(Repair&, Act& cleaner, Node& dust, const Act& humming, float res
 struct Sweeping {
     std::vector<Vec2> strokes;          // three
     float away = -1200;
+    Vec2 bristles{50, 35};              // on the brush: here dust comes out
 };
 void sweepUp(Repair&, Node& brush, Node& dustpan, const Several& pieces, const Sweeping& how);
 // Small pieces draw together in a heap, which slides into the dustpan.

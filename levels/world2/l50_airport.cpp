@@ -16,7 +16,7 @@ public:
             {"L50_BTool_4.png", {{668, 397}}, &This::changeWindscreen},
             {"L50_BTool_5.png", {{211, 483}, {5, 5.25f}, 45}, &This::washAeroplane},
             {"L50_BTool_6.png", {{679, 457}}, &This::changeLampHead},
-            {"L50_BTool_7.png", {{518, 238}}, &This::changeSign},
+            {"L50_BTool_7.png", {{518, 238}}, &This::changeSign, {.picture = "L50_Board1.png"}},
             {"L43_Tool4.png"},
             {"L50_BTool_8.png", {{94, 245}, {3.75f, 2.25f}, 45}, &This::loadLuggage},
             {"L50_BTool_9.png", {{172, 327}}, &This::changeTruckFlap, {.iconScale = .8f}},
@@ -86,14 +86,15 @@ private:
 
     void changeCraneArm(Repair& r) {
         r.tool().turnTo(7, .5f);
-        fitIn(r, crane, "L50_CraneD1.png", {873, 353}, Straight, 1.28f).sound("L1_Crain_Hook_Rotate.mp3")
+        fitIn(r, crane, "L50_CraneD1.png", {889, 353}, Straight, 1.28f).sound("L1_Crain_Hook_Rotate.mp3")
             .frames("L50_CraneD%d.png", 1, 4, .2f).frames("L50_CraneD%d.png", 3, 1, .2f);
         shine(r, .5f, {.from = {778, 307}, .to = {877, 361}});
         r.finish(1);
     }
 
     void sweepUpDebris(Repair& r) {
-        sweepUp(r, brush, dustpan, {&debris}, {.strokes = {{685, 334}, {709, 351}, {685, 334}}, .away = 1200});
+        sweepUp(r, brush, dustpan, {&debris},
+                {.strokes = {{685, 334}, {709, 351}, {685, 334}}, .away = 1200, .bristles = {80, 44}});
         r.on(debris).at(1).moveTo({729, 355}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({748, 369}, .5f);
     }
 
@@ -108,7 +109,7 @@ private:
     void washAeroplane(Repair& r) {
         r.tool().park();
         r.on(fireHose).show().times(2, toAndFro({-63, 41}, .75f)).park();
-        r.puff(0, "L40_WaterPipe.plist", fireHose, {500, 264}, {.seconds = 3, .turn = -12, .z = -1});
+        r.puff(0, "L40_WaterPipe.plist", fireHose, {500, 264}, {.seconds = 3, .turn = -26, .z = -1});
         r.loop("water pour.mp3", 0, 3);
         r.on(mud).fadeOut(3);
         r.finish(3);
@@ -121,8 +122,7 @@ private:
     }
 
     void changeSign(Repair& r) {
-        r.tool().turnTo(25, .5f);
-        fitIn(r, signBoard, "L50_Board1.png", {521, 247}, {.height = 50, .soundAt = .5f}, {.81f, .94f});
+        fitIn(r, signBoard, "L50_Board1.png", signBoard.position, {.height = 50, .soundAt = .5f});
         shine(r, .5f, {.from = {488, 250}, .to = {556, 238}});
         r.finish(1.5f);
     }
@@ -131,14 +131,13 @@ private:
         r.tool().park();
         r.all({&suitcase, &travelBag}, Act().at(.15f).jumpTo(trolley.position, 50, .5f).park());
         r.on(trolley).show().at(.65f).picture("L50_Trolley2.png")
-            .at(.8f).mirror().turnTo(5, 0).moveTo({248, 252}, .85f).fadeOut(.5f);
+            .at(.8f).turnTo(5, 0).moveTo({248, 252}, .85f).fadeOut(.5f);
         r.on(loadedBags).at(1.65f).fadeIn(.5f);
         r.finish(2.15f);
     }
 
     void changeTruckFlap(Repair& r) {
-        r.tool().turnTo(-20, .5f);
-        fitIn(r, luggageTruck, "L50_Truck2.png", {166, 340}, {.height = 50, .soundAt = .5f}, {.62f, .72f});
+        fitIn(r, luggageTruck, "L50_Truck2.png", {163, 343}, {.height = 50, .soundAt = .5f}, .87f);
         shine(r, .5f, {.from = {147, 362}, .to = {237, 305}});
         r.finish(1.5f);
     }
