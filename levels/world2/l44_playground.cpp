@@ -16,7 +16,7 @@ public:
             {"L5_BTool_9.png"},
             {"L44_Tool6.png", {{479, 529}, {1.7f, 3}}, &This::weldHoop},
             {"L44_Tool7.png", {{452, 312}, 2}, &This::changeHandrail},
-            {"L16_PanelTool2.png"},
+            {"L14_PanelTool5.png"},
             {"L44_Tool8.png", {{591, 487}, {1.7f, 2.5f}}, &This::fillSlideCrack},
             {"L44_Tool9.png", {{722, 350}, 1.5f}, &This::tightenClimbingFrame,
              {.scale = .8f, .anchor = {.25f, .75f}}},
@@ -34,9 +34,6 @@ private:
     Sprite& carousel = sprite("L44_Carousel1.png", {630, 247});
     Sprite& hammer = sprite("L37_Hammer.png", {660, 225}, {.scale = .5f, .opacity = 0});
     Sprite& roundabout = sprite("L44_RAboutF.png", {478, 326});
-    Sprite& seesawStandBack = sprite("L44_SeesawJ1.png", {163, 385});
-    Sprite& seesaw = sprite("L44_Seesaw1.png", {159, 384});
-    Sprite& seesawStandFront = sprite("L44_SeesawJ2.png", {175, 380});
     Sprite& slide = sprite("L44_Slide.png", {617, 509});
     Sprite& slideCrack = sprite("L44_SlideCrack.png", {590, 494}, {.opacity = 0});
     Sprite& handPrints = sprite("L44_WDust1.png", {946, 430}, {.opacity = 0});
@@ -48,6 +45,9 @@ private:
     Sprite& swingSetBack = sprite("L44_SStandB.png", {303, 529});
     Sprite& swingSeat = sprite("L44_Swing3.png", {331, 553}, {.anchor = {.7f, .94f}});
     Sprite& swingSetFront = sprite("L44_SStandF1.png", {388, 454});
+    Sprite& seesawStandBack = sprite("L44_SeesawJ1.png", {163, 385});
+    Sprite& seesaw = sprite("L44_Seesaw1.png", {159, 384});
+    Sprite& seesawStandFront = sprite("L44_SeesawJ2.png", {175, 380});
     Sprite& dust = sprite("L44_Dust.png", {300, 305}, {.opacity = 0});
 
     // How tools and new parts come in here: in a high hop, with the swish at once.
@@ -69,9 +69,9 @@ private:
     }
 
     void hammerSwingSet(Repair& r) {
-        r.tool().moveTo({402, 444}, .25f).also().scaleTo(.8f, .25f).also().turnTo(30, .25f).then(twoKnocks(10))
-            .wait(.3f).moveTo({395, 430}, .25f).then(twoKnocks(-10))
-            .wait(.3f).moveTo({402, 444}, .25f).then(twoKnocks(10))
+        r.tool().moveTo({402, 444}, .25f).also().scaleTo(.8f, .25f).also().turnTo(50, .25f).then(twoKnocks())
+            .wait(.3f).moveTo({395, 430}, .25f).then(twoKnocks())
+            .wait(.3f).moveTo({402, 444}, .25f).then(twoKnocks())
             .leave({59, 1}, .25f);
         r.on(swingSetFront).at(1.55f).picture("L44_SStandF3.png").at(3.4f).picture("L44_SStandF2.png")
             .at(5.25f).picture("L44_SStandF1.png");
@@ -82,9 +82,9 @@ private:
         r.finish(5.7f);
     }
 
-    static Act twoKnocks(float angle) {
-        return Act().wait(.3f).times(2, Act().turnBy(angle, .15f).sound("HammerTap.mp3")
-                                            .turnBy(-2 * angle, .25f).turnBy(angle, .1f));
+    // The hammer is held raised between its knocks.
+    static Act twoKnocks() {
+        return Act().wait(.3f).times(2, Act().turnBy(-30, .15f).sound("HammerTap.mp3").turnBy(30, .35f));
     }
 
     void wipeWall(Repair& r) {
@@ -102,7 +102,7 @@ private:
 
     void changeCarouselSeat(Repair& r) {
         fitIn(r, carousel, "L44_Carousel3.png", {627, 210}, highHop, .74f);
-        Act twoBlows = Act().times(2, blow({.back = 8, .down = -2, .swish = false}));
+        Act twoBlows = Act().times(2, blow({.back = 20, .down = -2, .swish = false}));
         r.on(hammer).at(.5f).fadeIn(.25f).also().moveTo({661, 218}, .25f).also().turnTo(-60, .25f).then(twoBlows)
             .moveTo({675, 205}, .5f).then(twoBlows)
             .moveTo({669, 195}, .5f).then(twoBlows)
@@ -133,9 +133,9 @@ private:
     void fillSlideCrack(Repair& r) {
         r.tool().moveTo({613, 514}, .25f).moveTo({609, 564}, .25f).moveTo({591, 502}, .5f).moveTo({622, 562}, .5f)
             .moveTo({599, 502}, .5f).moveTo({613, 514}, .2f).fadeOut(.25f).park();
-        r.tool().turnTo(-150, .25f).times(4, jiggle(2)).at(2).turnTo(0, .2f);
+        r.tool().turnTo(-150, .25f).times(4, jiggle(2));
         r.loop("cream rub.mp3", .25f, 2);
-        r.on(slideCrack).at(1.5f).fadeOut(1);
+        r.on(slideCrack).at(1.5f).fadeOut(.5f);
         r.finish(2.45f);
     }
 
@@ -155,7 +155,7 @@ private:
             .moveTo({276, 314}, .5f).times(2, swing(15, .2f))
             .moveTo({333, 344}, .5f).times(2, swing(-15, .2f)).fadeOut(.2f).park();
         r.loop("L29_Sweeping.mp3", .25f, 5.55f);
-        r.on(dust).at(.25f).fadeTo(180, 1.1f).at(1.85f).fadeTo(120, 1.1f).at(3.45f).fadeOut(1.1f).park();
+        r.on(dust).at(.25f).fadeTo(180, 1.1f).at(1.85f).fadeTo(120, 1.6f).at(3.95f).fadeOut(1.6f).park();
         r.finish(5.75f);
     }
 };
