@@ -1,0 +1,257 @@
+// Level 37: a kindergarten. The quake sweeps shelf, stage and table empty.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L37_KinderGarten : public LevelOf<L37_KinderGarten> {
+public:
+    L37_KinderGarten() : LevelOf({.number = 37, .pixelExact = true, .intro = {.tray = 2}}) {
+        SetBottomPanel({
+            {"L37_Tool1.png", {{735, 460}, {4, 5.75f}}, &This::packMedicines},
+            {"L2_BTool_12.png"},
+            {"L37_Tool2.png", {{425, 370}, {4, 3}}, &This::changeProjectorLens},
+            {"L37_Tool3.png", {{246, 251}, {5.75f, 3.75f}}, &This::gluePlayMat},
+            {"L10_BTool_5.png"},
+            {"L37_Tool4.png", {{55, 516}, 3.25f}, &This::nailPictureUp, {.picture = "L37_Hammer.png", .scale = .6f}},
+            {"L14_PanelTool14.png"},
+            {"L37_Tool5.png", {{932, 521}, {5.5f, 4}, 20}, &This::pinDrawingUp},
+            {"L37_Tool6.png", {{546, 343}, {3.5f, 4}}, &This::changeRemoteBatteries, {.scale = .85f}},
+            {"L37_Tool7.png", {{722, 257}, {4, 3}, -60}, &This::fillPenCup},
+            {"L14_PanelTool3.png"},
+            {"L37_Tool8.png", {{641, 519}, {4.25f, 4.5f}}, &This::changeGlobe},
+            {"L37_Tool9.png", {{933, 330}, {5, 3}}, &This::stackRings},
+            {"L8_PanelTool6.png"},
+            {"L37_Tool10.png", {{419, 519}, {4.25f, 5.5f}}, &This::fillBookBasket},
+        });
+    }
+
+private:
+    struct Medicine {
+        Sprite& it;
+        Vec2 fallen;
+        float turn;
+        Vec2 inBox;
+    };
+    struct ToyPart {
+        Sprite& it;
+        Vec2 fallen;
+        float turn;
+    };
+
+    Sprite& room = sprite("L37_BG.jpg", middle());
+    Sprite& bookBasket = sprite("L37_BookBasketE.png", {422, 571}, {.opacity = 0});
+    Sprite& books = sprite("L37_Books.png", {422, 574});
+    Sprite* const fallenBooks[5]{
+        &sprite("L37_Book1.png", {466, 473}, {.opacity = 0}),
+        &sprite("L37_Book2.png", {446, 470}, {.opacity = 0}),
+        &sprite("L37_Book3.png", {441, 453}, {.opacity = 0}),
+        &sprite("L37_Book4.png", {397, 458}, {.opacity = 0}),
+        &sprite("L37_Book5.png", {425, 452}, {.opacity = 0}),
+    };
+    Sprite& screen = sprite("L37_ProjectorW.png", {333, 488});
+    Sprite& cartoon = sprite("L37_ProjectorS.png", {333, 488});
+    Sprite& beam = sprite("L37_ProjectorE.png", {333, 488});
+    Sprite& projector = sprite("L37_ProjectorF.png", {333, 488});
+    Sprite& nail = sprite("L37_Nail3.png", {48, 543}, {.scale = .7f, .anchor = {.29f, .87f}});
+    Sprite& pictureFrame = sprite("L37_FFrame.png", {48, 543}, {.scale = .7f, .anchor = {.29f, .87f}});
+    Sprite& stool = sprite("L37_Chair.png", {137, 295});
+    Sprite& playMat = sprite("L37_Carpet3.png", {327, 213});
+    Sprite* const glue[4]{
+        &sprite("L37_CarpetGl1.png", {327, 213}, {.opacity = 0}),
+        &sprite("L37_CarpetGl2.png", {327, 213}, {.opacity = 0}),
+        &sprite("L37_CarpetGl3.png", {327, 213}, {.opacity = 0}),
+        &sprite("L37_CarpetGl4.png", {327, 213}, {.opacity = 0}),
+    };
+    Sprite& pondPiece = sprite("L37_CarpetP1.png", {255, 229}, {.opacity = 0});
+    Sprite& roadPiece = sprite("L37_CarpetP2.png", {210, 255}, {.opacity = 0});
+    Sprite& penCup = sprite("L37_PStand.png", {780, 338});
+    Sprite& toyCar = sprite("L37_Car.png", {656, 347});
+    Sprite& darkHeadlights = sprite(toyCar, "L37_CarLOff.png", toyCar.middle());
+    Sprite& remote = sprite("L37_CarRemoteF.png", {545, 460});
+    Sprite& globe = sprite("L37_Globe0.png", {640, 513}, {.anchor = {.35f, .49f}});
+    Sprite& leftHalf = sprite("L37_GlobeB1.png", {651, 516}, {.opacity = 0});
+    Sprite& rightHalf = sprite("L37_GlobeB2.png", {651, 516}, {.opacity = 0});
+    Sprite& emptyStand = sprite("L37_GlobeB3.png", {651, 496}, {.opacity = 0});
+    Sprite& pinBoard = sprite("L37_PBoardB.png", {938, 523});
+    Sprite& drawing = sprite("L37_PBoard0.png", {938, 523});
+    Sprite& bluePin = sprite("L37_PBPinB.png", {938, 523}, {.opacity = 0});
+    Sprite& redPin = sprite("L37_PBPinR.png", {938, 523}, {.opacity = 0});
+    Sprite& medicineBox = sprite("L37_MBoxOB.png", {742, 486}, {.opacity = 0});
+    const Medicine medicines[5]{
+        {sprite("L37_Medicine1.png", {720, 477}), {687, 410}, 60, {728, 476}},
+        {sprite("L37_Medicine2.png", {729, 505}), {739, 497}, 120, {744, 487}},
+        {sprite("L37_Medicine3.png", {753, 457}), {705, 382}, 0, {753, 464}},
+        {sprite("L37_Medicine4.png", {753, 495}), {778, 475}, 120, {774, 476}},
+        {sprite("L37_Medicine5.png", {753, 466}), {710, 390}, 0, {750, 468}},
+    };
+    Sprite& boxFront = sprite("L37_MBoxOF.png", {742, 486}, {.opacity = 0});
+    const ToyPart pole[3]{
+        {sprite("L37_RingS1.png", {925, 337}), {970, 334}, 0},
+        {sprite("L37_RingS2.png", {925, 373}), {909, 311}, 100},
+        {sprite("L37_RingS3.png", {925, 404}), {933, 315}, 0},
+    };
+    // From the largest, the lowest on the pole, to the smallest.
+    const ToyPart rings[4]{
+        {sprite("L37_RingC4.png", {925, 349}), {988, 226}, 50},
+        {sprite("L37_RingC3.png", {925, 363}), {906, 349}, -10},
+        {sprite("L37_RingC2.png", {925, 375}), {960, 348}, 2},
+        {sprite("L37_RingC1.png", {925, 385}), {969, 305}, 10},
+    };
+    Sprite* const pens[3]{
+        &sprite("L37_Pens1.png", {681, 276}, {.opacity = 0}),
+        &sprite("L37_Pens2.png", {657, 244}, {.opacity = 0}),
+        &sprite("L37_Pens3.png", {686, 208}, {.opacity = 0}),
+    };
+
+    // Apart from the spots: the fallen picture, the place of the pen cup, the ring under the table.
+    bool alsoTakes(int task, const Rect& underFinger) const override {
+        auto isNear = [&](Vec2 place) { return underFinger.meets({place - Vec2{15, 15}, place + Vec2{15, 15}}); };
+        return (task == 4 && isNear({110, 364})) || (task == 7 && isNear(penCup.home)) ||
+               (task == 9 && isNear(rings[0].fallen));
+    }
+
+    static Act jitter(float secondsEach) {
+        return Act().moveBy({2, 2}, secondsEach).moveBy({-4, -4}, 2 * secondsEach).moveBy({2, 2}, secondsEach);
+    }
+
+    void damage(Story& s) override {
+        for (auto& [medicine, fallen, turn, inBox] : medicines)
+            s.on(medicine).at(.2f).times(3, jitter(.03f)).fall(fallen, turn, 0, .5f, .4f);
+
+        s.on(books).at(.5f).moveTo({433, 468}, .5f);
+        s.on(penCup).at(.5f).fall({698, 231}, -120, 0);
+        s.on(globe).at(.5f).turnTo(120, .5f).turnTo(0, 0);
+        s.all({&books, &penCup}, Act().at(.9f).fadeOut(.2f));
+        s.on(globe).at(.8f).fadeOut(.2f);
+        s.all(fallenBooks, Act().at(.9f).fadeIn(.5f));
+        s.all(pens, Act().at(.9f).fadeIn(.5f));
+        s.all({&leftHalf, &rightHalf, &emptyStand}, Act().at(.9f).fadeIn(.5f));
+
+        s.on(playMat).at(.65f).picture("L37_Carpet1.png");
+        s.on(pondPiece).at(.5f).fadeIn(.15f).jumpTo({293, 253}, 25, .35f);
+        s.on(roadPiece).at(.5f).fadeIn(.15f).jumpTo({244, 283}, 25, .35f);
+
+        s.all({&projector, &beam, &cartoon, &remote}, Act().at(.5f).times(2, jitter(.1f)));
+        s.all({&beam, &cartoon}, Act().at(.9f).flicker({120, 200, 0}, .15f));
+        s.on(projector).at(1.3f).picture("L37_ProjectorB.png");
+        s.on(remote).at(1.3f).moveTo({555, 321}, .5f).picture("L37_CarRemoteB.png");
+        s.on(drawing).at(.5f).then(jitter(.1f)).frames("L37_PBoard%d.png", 0, 3, .15f);
+
+        s.on(pictureFrame).at(.5f).times(2, rocking(-3, .1f)).fall({130, 389}, 30, 0, .5f, .35f);
+        s.on(nail).at(1.3f).picture("L37_Nail0.png");
+        for (auto& [part, fallen, turn] : pole)
+            s.on(part).at(.5f).times(2, rocking(-3, .1f)).fall(fallen, turn, 0, .5f, .3f);
+        for (auto& [ring, fallen, turn] : rings)
+            s.on(ring).at(.5f).times(2, rocking(-3, .1f)).fall(fallen, turn, 0, .5f, .3f);
+        for (int i = 0; i < 4; ++i)
+            s.on(rings[i].it).at(1.3f).picture("L37_RingF" + std::to_string(4 - i) + ".png");
+    }
+
+    // The tool lands exactly where the picture shows the new thing, and as large.
+    static Act& putIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, float size) {
+        r.tool().scaleTo(size, .5f);
+        return fitIn(r, object, whole, at, Silently);
+    }
+
+    void packMedicines(Repair& r) {
+        putIn(r, medicineBox, "L37_MBoxOB.png", medicineBox.position, 1.08f).fadeIn(0)
+            .at(1.8f).picture("L37_MBoxC.png");
+        // Two get out of its way first. All fly up before it, and fall behind its front.
+        r.on(medicines[1].it).at(.35f).fall({699, 512}, 0, 0, .25f, .25f);
+        r.on(medicines[3].it).at(.35f).fall({695, 490}, 0, 0, .25f, .25f);
+        const float heights[]{80, 35, 80, 35, 80};
+        for (int i = 0; i < 5; ++i)
+            r.on(medicines[i].it).setZ(6).at(.9f).fall(medicines[i].inBox, 0, heights[i]).at(1.8f).park();
+        r.on(boxFront).at(.5f).fadeIn(0).at(1.15f).setZ(6).at(1.8f).park();
+        r.finish(2.3f);
+    }
+
+    void changeProjectorLens(Repair& r) {
+        putIn(r, projector, "L37_ProjectorF.png", {392, 396}, .65f);
+        r.tool().turnTo(12, .5f);
+        r.inTurn({&beam, &cartoon}, .8f, .1f, Act().fadeTo(120, .15f).fadeTo(200, .25f).fadeTo(180, .25f).fadeIn(.15f));
+        r.finish(2.2f);
+    }
+
+    void gluePlayMat(Repair& r) {
+        r.tool().moveTo({209, 265}, .25f).moveTo({213, 276}, .25f).moveTo({194, 285}, .45f)
+            .moveTo({190, 252}, .25f).moveTo({173, 274}, .45f).moveTo({181, 279}, .25f)
+            .moveTo({160, 297}, .25f).moveTo({166, 306}, .25f).moveTo({147, 316}, .45f)
+            .moveTo({144, 283}, .25f).moveTo({127, 303}, .45f).moveTo({135, 309}, .25f)
+            .moveTo({119, 341}, .25f).fadeOut(.15f).park();
+        r.inTurn(glue, .95f, .95f, Act().fadeIn(.15f));
+        r.on(pondPiece).at(1.9f).goHome(30);
+        r.on(roadPiece).at(3.8f).goHome(30);
+        r.on(playMat).at(4.3f).picture("L37_Carpet3.png");
+        r.all({&pondPiece, &roadPiece}, Act().at(4.3f).park());
+        r.all(glue, Act().at(4.3f).park());
+        r.finish(4.8f);
+    }
+
+    void nailPictureUp(Repair& r) {
+        Act strike = Act().turnTo(3, .25f).turnTo(-3, .35f).turnTo(0, .1f).wait(.2f);
+        r.tool().moveTo({96, 487}, .25f).times(2, strike).moveTo({85, 491}, .25f).times(2, strike)
+            .moveTo({118, 495}, .2f).fadeOut(.15f).park();
+        r.on(nail).picture("L37_Nail1.png").at(2.05f).picture("L37_Nail2.png").at(4.1f).picture("L37_Nail3.png");
+        r.on(pictureFrame).at(4.1f).goHome(180, .8f);
+        r.finish(5.5f);
+    }
+
+    void pinDrawingUp(Repair& r) {
+        r.tool().scaleTo(.45f, .5f);
+        handOver(r, {976, 501}, {.height = 50, .sound = "", .fadeAt = .4f, .fade = .15f});
+        Act pressIn = Act().moveBy({-10, -20}, .25f).wait(.25f).moveBy({10, 20}, .25f);
+        r.on(bluePin).at(.35f).fadeIn(.15f).then(pressIn);
+        r.on(redPin).at(.35f).fadeIn(.15f).wait(1).then(pressIn);
+        r.on(drawing).at(1).picture("L37_PBoard2.png").moveBy({-10, -20}, 0).moveBy({10, 20}, .25f)
+            .at(2).picture("L37_PBoard1.png");
+        r.finish(2.55f);
+    }
+
+    void changeRemoteBatteries(Repair& r) {
+        r.tool().jumpTo({552, 316}, 50, .5f).also().scaleTo(.68f, .5f).at(.7f).park();
+        r.on(remote).at(.7f).picture("L37_CarRemoteF.png").at(.75f).goHome(100, .8f);
+        r.on(darkHeadlights).at(2).forever(Act().show().wait(.1f).hide().wait(.6f));
+        r.on(toyCar).at(2).forever(Act().moveTo({517, 277}, 1).wait(.8f).moveTo({656, 347}, 1).wait(.8f));
+        r.finish(2.8f);
+    }
+
+    void fillPenCup(Repair& r) {
+        r.on(penCup).goHome(0, 0, 0);
+        putIn(r, penCup, "L37_PStandE.png", {780, 322}, .72f).fadeIn(0).at(1.5f).picture("L37_PStand.png");
+        r.all(pens, Act().at(1).hopInto({760, 323}, {.height = 150, .sound = "", .fade = .15f}));
+        r.finish(1.9f);
+    }
+
+    void changeGlobe(Repair& r) {
+        r.tool().jumpTo({656, 513}, 50, .5f).also().scaleTo(1.36f, .5f).at(1.1f).park();
+        r.on(globe).at(.95f).fadeIn(.15f);
+        r.all({&leftHalf, &rightHalf},              // all three fly off behind the new one
+              Act().at(.6f).hopInto({648, 589}, {.height = 50, .sound = "", .fadeAt = .4f, .fade = .15f}));
+        r.on(emptyStand).at(.6f).hopInto({649, 659}, {.height = 120, .sound = "", .fadeAt = .25f, .fade = .15f});
+        r.finish(1.6f);
+    }
+
+    void stackRings(Repair& r) {
+        handOver(r, {938, 333}, {.height = 50, .sound = "", .fadeAt = .45f, .fade = .15f});
+        for (int i = 0; i < 3; ++i) r.on(pole[i].it).at(.35f + .15f * static_cast<float>(i)).goHome(35, .5f, .35f);
+        r.on(rings[1].it).at(.25f).moveTo({842, 351}, .25f);
+        r.on(rings[2].it).at(.25f).moveTo({966, 308}, .25f);
+        r.on(rings[3].it).at(.25f).moveTo({950, 285}, .25f);
+        for (int i = 0; i < 4; ++i)
+            r.on(rings[i].it).at(.5f + .75f * static_cast<float>(i))
+                .fall({925, 404}, 0, i == 0 ? 130 : 50, .5f, .35f)
+                .picture("L37_RingC" + std::to_string(4 - i) + ".png").goHome(0);
+        r.finish(4.25f);
+    }
+
+    void fillBookBasket(Repair& r) {
+        putIn(r, bookBasket, "L37_BookBasketE.png", bookBasket.position, .89f).fadeIn(0)
+            .at(1.15f).picture("L37_BookBasketF.png");
+        r.all(fallenBooks,
+              Act().setZ(6).at(.4f)
+                  .hopInto({414, 564}, {.height = 100, .seconds = .8f, .sound = "", .fadeAt = .6f, .fade = .15f}));
+        r.finish(1.95f);
+    }
+};
+
+static const LevelEntry entry(37, L37_KinderGarten::createScene);
