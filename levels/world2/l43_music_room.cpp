@@ -165,7 +165,8 @@ private:
     void stringCello(Repair& r) {
         r.on(cello).at(.25f).turnTo(-80, .5f).turnTo(0, 0).picture("L43_Violin0.png")
             .at(2.05f).frames("L43_Violin%d.png", 1, 4, 1);
-        r.tool().moveTo({179, 413}, .25f).also().scaleTo(.5f, .25f).at(1.05f).times(4, Act().moveTo({36, 410}, .25f).moveTo({101, 254}, .75f))
+        r.tool().moveTo({179, 413}, .25f).also().scaleTo(.5f, .25f)
+            .at(1.05f).times(4, Act().moveTo({36, 410}, .25f).moveTo({101, 254}, .75f))
             .moveTo({176, 413}, .25f).fadeOut(.25f).park();
         r.finish(5.55f);
     }
