@@ -55,6 +55,8 @@ private:
         &sprite("L36_Dust_9.png", {507, 286}, {.scale = 0}),
     };
     Sprite& camperDoor = sprite("L36_Bus_3.png", {969, 310}, {.anchor = {.1f, .32f}, .visible = false});
+    Sprite& hingeScrew = sprite("L13_CameraScre1.png", {955, 353},
+                                {.turn = -42, .mirrored = true, .visible = false});
     Sprite& netBehind = sprite("L20_NetB.png", {938, 487}, {.scale = 1.1f, .opacity = 0});
     Sprite* const bees[3]{
         &sprite("L20_BeeA1.png", {906, 573}, {.scale = 0}),
@@ -90,7 +92,8 @@ private:
         s.on(fallingKettle).at(.75f).show().moveTo({490, 309}, .5f).park();
         s.puff(1.25f, "L10_SplashDustPar.plist", {490, 312});
         s.on(camper).at(.75f).picture("L36_Bus_2.png");
-        s.on(camperDoor).at(.75f).show().forever(rocking(3, .25f));
+        s.all({&camperDoor, &hingeScrew}, Act().at(.75f).show());
+        s.on(camperDoor).at(.75f).forever(rocking(3, .25f));
         s.on(camperDoor).at(.75f).forever(Act().scaleTo({.95f, 1}, .25f).scaleTo({1.05f, 1}, .5f).scaleTo(1, .25f));
         s.on(radio).at(.75f).picture("L36_Radio_1.png");
         s.puff(.75f, "L1_WoodCutPar.plist", {300, 437});
@@ -133,7 +136,8 @@ private:
         const float choppedOff[]{1, 1.75f, 2.5f, 3.25f, 3.25f};
         for (int i = 0; i < 5; ++i)
             r.on(*firewood[i]).at(choppedOff[i]).show()
-                .at(3.4f).jumpTo({477, 386}, 100, 1 + .1f * static_cast<float>(i)).park();
+                .at(3.4f).jumpTo({477, 386}, 100, 1 + .1f * static_cast<float>(i))
+                .moveTo({465, 362}, .15f).also().fadeOut(.15f).park();           // into the flames
         r.finish(4.4f);
     }
 
@@ -161,6 +165,7 @@ private:
         r.tool().scaleTo(.9f, 0).moveTo({905, 340}, .5f).times(25, pulse(.875f, .9f, .05f)).park();
         r.sounds("L10_VaccumSnd_2.mp3", {.5f, 1.75f});
         r.on(camperDoor).at(.5f).stopOthers().turnTo(-14, .1f).also().scaleTo(1, .1f).at(3).park();
+        r.on(hingeScrew).at(.5f).frames("L13_CameraScre%d.png", 1, 3, .8f).at(3).park();
         r.on(camper).at(3).picture("L36_Bus_1.png");
         r.finish(3);
     }
