@@ -54,9 +54,8 @@ private:
         &sprite("L36_Dust_8.png", {392, 294}, {.scale = 0}),
         &sprite("L36_Dust_9.png", {507, 286}, {.scale = 0}),
     };
+    Sprite& hingeBolt = sprite("L36_HingeBolt.png", {956, 352}, {.visible = false});
     Sprite& camperDoor = sprite("L36_Bus_3.png", {969, 310}, {.anchor = {.1f, .32f}, .visible = false});
-    Sprite& hingeScrew = sprite("L13_CameraScre1.png", {955, 353},
-                                {.turn = -42, .mirrored = true, .visible = false});
     Sprite& netBehind = sprite("L20_NetB.png", {938, 487}, {.scale = 1.1f, .opacity = 0});
     Sprite* const bees[3]{
         &sprite("L20_BeeA1.png", {906, 573}, {.scale = 0}),
@@ -92,7 +91,7 @@ private:
         s.on(fallingKettle).at(.75f).show().moveTo({490, 309}, .5f).park();
         s.puff(1.25f, "L10_SplashDustPar.plist", {490, 312});
         s.on(camper).at(.75f).picture("L36_Bus_2.png");
-        s.all({&camperDoor, &hingeScrew}, Act().at(.75f).show());
+        s.all({&camperDoor, &hingeBolt}, Act().at(.75f).show());
         s.on(camperDoor).at(.75f).forever(rocking(3, .25f));
         s.on(camperDoor).at(.75f).forever(Act().scaleTo({.95f, 1}, .25f).scaleTo({1.05f, 1}, .5f).scaleTo(1, .25f));
         s.on(radio).at(.75f).picture("L36_Radio_1.png");
@@ -162,10 +161,11 @@ private:
     }
 
     void screwDoorOn(Repair& r) {
-        r.tool().scaleTo(.9f, 0).moveTo({905, 340}, .5f).times(25, pulse(.875f, .9f, .05f)).park();
+        r.tool().scaleTo(.9f, 0).moveTo({897, 340}, .5f).times(25, pulse(.875f, .9f, .05f)).park();
+        r.tool().at(.5f).moveBy({8, 0}, 2.4f);
         r.sounds("L10_VaccumSnd_2.mp3", {.5f, 1.75f});
         r.on(camperDoor).at(.5f).stopOthers().turnTo(-14, .1f).also().scaleTo(1, .1f).at(3).park();
-        r.on(hingeScrew).at(.5f).frames("L13_CameraScre%d.png", 1, 3, .8f).at(3).park();
+        r.on(hingeBolt).at(.5f).moveBy({8, 0}, 2.4f).at(3).park();
         r.on(camper).at(3).picture("L36_Bus_1.png");
         r.finish(3);
     }
