@@ -217,8 +217,8 @@ private:
 
     void fillPenCup(Repair& r) {
         r.on(penCup).goHome(0, 0, 0);
-        putIn(r, penCup, "L37_PStandE.png", {780, 322}, .72f).fadeIn(0).at(1.5f).picture("L37_PStand.png");
-        r.all(pens, Act().at(1).hopInto({760, 323}, {.height = 150, .sound = "", .fade = .15f}));
+        putIn(r, penCup, "L37_PStandE.png", {780, 322}, .72f).fadeIn(0).at(1.45f).picture("L37_PStand.png");
+        r.all(pens, Act().at(1).hopInto({760, 323}, {.height = 150, .sound = "", .fadeAt = .45f, .fade = .05f}));
         r.finish(1.9f);
     }
 
@@ -249,7 +249,7 @@ private:
             .at(1.15f).picture("L37_BookBasketF.png");
         r.all(fallenBooks,
               Act().setZ(6).at(.4f)
-                  .hopInto({414, 564}, {.height = 100, .seconds = .8f, .sound = "", .fadeAt = .6f, .fade = .15f}));
+                  .hopInto({414, 564}, {.height = 100, .seconds = .8f, .sound = "", .fadeAt = .7f, .fade = .1f}));
         r.finish(1.95f);
     }
 };
