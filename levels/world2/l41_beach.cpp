@@ -1,0 +1,185 @@
+// Level 41: a beach. Nothing shakes here: one moment all is well, the next the sea and the sand have had their way with it.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L41_BeachView : public LevelOf<L41_BeachView> {
+public:
+    L41_BeachView() : LevelOf({.number = 41, .intro = {.tray = 1, .unlock = 1.5f, .quake = false}}) {
+        SetBottomPanel({
+            {"L41_Tool1.png", {{560, 496}}, &This::mendRamp, {.scale = .8f}},
+            {"L7_BTool_1.png"},
+            {"L41_Tool2.png", {{320, 244}}, &This::mendNet, {.scale = .85f}},
+            {"L41_Tool3.png", {{224, 377}}, &This::changeParasolCloth, {.scale = .85f}},
+            {"L41_Tool4.png", {{117, 497}}, &This::hangUpSwing, {.scale = .5f}},
+            {"L10_BTool_15.png"},
+            {"L14_PanelTool14.png"},
+            {"L41_Tool5.png", {{579, 338}}, &This::pumpBoatDry, {.scale = .7f}},
+            {"L41_Tool6.png", {{776, 261}}, &This::changeHandlebar, {.scale = .8f}},
+            {"L14_PanelTool10.png"},
+            {"L21_Tool10.png", {{99, 308}}, &This::pumpUpSwimRing},
+            {"L41_Tool7.png", {{897, 488}}, &This::mendRowingBoat, {.scale = .8f}},
+            {"L8_PanelTool6.png"},
+            {"L41_Tool8.png", {{279, 518}}, &This::digSignOut, {.scale = .8f}},
+            {"L41_Tool9.png", {{908, 330}}, &This::hammerBeachChair, {.picture = "L41_CHammer.png", .scale = .7f}},
+        });
+    }
+
+private:
+    static constexpr Look Hidden{.opacity = 0};
+
+    Sprite& beach = sprite("L41_BG.jpg", middle());
+    Sprite& swing = sprite("L41_SwingF.png", {78, 574});
+    Sprite& motorBoat = sprite("L41_Boat.png", {586, 322});
+    Sprite& seaOverBoat = sprite("L41_BSink3.png", {586, 322}, Hidden);
+    Sprite& waterInBoat = sprite("L41_BWater9.png", {586, 322}, Hidden);
+    Sprite& motorPump = sprite("L41_BMotor.png", {586, 322}, Hidden);
+    Particles& waterJet = particles("L41_WaterPar.plist", {555, 324}, {.running = false});
+    Sprite& rowingBoat = sprite("L41_RBoatF.png", {904, 467});
+    Sprite* const boatPlanks[4]{
+        &sprite("L41_RBoatP1.png", {904, 467}, Hidden),
+        &sprite("L41_RBoatP2.png", {904, 467}, Hidden),
+        &sprite("L41_RBoatP3.png", {904, 467}, Hidden),
+        &sprite("L41_RBoatP4.png", {904, 467}, Hidden),
+    };
+    Sprite& lowSlat = sprite("L41_CStick1.png", {877, 330}, Hidden);
+    Sprite& middleSlat = sprite("L41_CStick2.png", {904, 303}, Hidden);
+    Sprite& highSlat = sprite("L41_CStick3.png", {945, 305}, Hidden);
+    Sprite& beachChair = sprite("L41_Chair1.png", {918, 336});
+    Sprite& jetSki = sprite("L41_JSkiF.png", {768, 232});
+    Sprite& spray = sprite(jetSki, "L41_JSkiE.png", {90, 60}, {.opacity = 0, .z = -1});
+    Sprite& parasol = sprite("L41_ParaF.png", {272, 368});
+    Sprite& net = sprite("L41_FNetF.png", {323, 246});
+    Sprite& swimRing = sprite("L41_Tube1.png", {80, 306});
+    Sprite& airPump = sprite("L21_PumpF.png", {150, 325}, {.scale = .7f, .opacity = 0, .fadesChildren = true});
+    Sprite& pumpHandle = sprite(airPump, "L21_PumpB.png", {17, 57}, {.anchor = {.5f, 0}, .z = -1});
+    Sprite& pumpHose = sprite(airPump, "L21_PumpP1.png", {-49, -18}, {.anchor = {0, 0}, .z = -1});
+    Sprite& rampBeam = sprite("L41_RampP1.png", {568, 501});
+    Sprite& rampBoards = sprite("L41_RampP2.png", {582, 482});
+    Sprite& rampEnd = sprite("L41_RampP3.png", {568, 501});
+    Sprite& ramp = sprite("L41_RampP4.png", {568, 501});
+    Sprite& lowerCrossPlank = sprite("L41_RampJ1.png", {568, 501});
+    Sprite& upperCrossPlank = sprite("L41_RampJ2.png", {568, 501});
+    Sprite& newLowerPlank = sprite("L41_RampJ.png", {559, 490}, Hidden);
+    Sprite& newUpperPlank = sprite("L41_RampJ.png", {593, 469}, Hidden);
+    Sprite& hammer = sprite("L37_Hammer.png", {670, 522}, {.scale = .5f, .opacity = 0, .turn = -60});
+    Sprite& sandMound = sprite("L41_BSand0.png", {279, 520}, {.scale = .8f, .opacity = 0});
+    Sprite& spade = sprite("L41_Spade.png", {348, 582}, {.opacity = 0, .anchor = {.5f, .35f}, .fadesChildren = true});
+    Sprite& spadeLoad = sprite(spade, "L41_BSand.png", {13, 10}, {.scale = .5f, .opacity = 0});
+    Sprite& brownSandHeap = sprite("L41_BSand.png", {308, 538}, {.scale = .5f, .opacity = 0});
+    Sprite& yellowSandHeap = sprite("L41_YSand.png", {270, 540}, {.scale = .5f, .opacity = 0});
+    Sprite& sign = sprite("L41_MBoard1.png", {342, 551});
+
+    // All at once.
+    void damage(Story& s) override {
+        for (auto [thing, broken] : {std::pair{&swing, "L41_SwingB.png"}, {&rowingBoat, "L41_RBoat.png"},
+                                     {&beachChair, "L41_Chair4.png"}, {&jetSki, "L41_JSkiB.png"},
+                                     {&parasol, "L41_ParaB.png"}, {&net, "L41_FNetB.png"},
+                                     {&swimRing, "L41_Tube4.png"}, {&rampBeam, "L41_RampP1B.png"},
+                                     {&rampEnd, "L41_RampP3B.png"}, {&sign, "L41_MBoard3.png"}})
+            s.on(*thing).picture(broken);
+        crossFade(s, {&rampBoards, &lowerCrossPlank, &upperCrossPlank},
+                  {&seaOverBoat, &waterInBoat, &lowSlat, &middleSlat, &highSlat, &sandMound}, 0, 0);
+        s.all(boatPlanks, Act().fadeIn(0));
+    }
+
+    void mendRamp(Repair& r) {
+        handOver(r, rampBeam.position, {.height = 50});
+        r.on(rampBeam).at(.5f).picture("L41_RampP1.png");
+        r.on(rampBoards).at(.4f).fadeIn(.2f);
+        r.on(rampEnd).moveBy({-60, -40}, .35f).at(.95f).picture("L41_RampP3.png").at(1.25f).goHome(50);
+
+        auto layDown = [&r](float at, Node& plank, Node& nailedOn) {
+            r.on(plank).at(at).fadeIn(.15f)
+                .hopInto(plank.position + Vec2{30, 20}, {.height = 50, .sound = "", .fade = .15f});
+            r.on(nailedOn).at(at + .5f).fadeIn(.2f);
+        };
+        layDown(1.75f, newLowerPlank, lowerCrossPlank);
+        layDown(3.45f, newUpperPlank, upperCrossPlank);
+
+        const Act nail = blow({.back = 10, .down = -5, .returning = .1f, .swish = false});
+        r.on(hammer).at(1.5f).fadeIn(.4f)
+            .moveTo({616, 524}, .25f).then(nail).moveTo({604, 514}, .25f).then(nail).moveTo(hammer.position, .2f)
+            .wait(.3f)
+            .moveTo({650, 503}, .25f).then(nail).moveTo({635, 494}, .25f).then(nail).moveTo(hammer.position, .2f)
+            .leave({}, 0, .15f);
+        r.finish(6.15f);
+    }
+
+    void mendNet(Repair& r) {
+        handOver(r, net.position);
+        r.on(net).at(.45f).picture("L41_FNetF.png");
+        r.finish(.95f);
+    }
+
+    void changeParasolCloth(Repair& r) {
+        fitIn(r, parasol, "L41_ParaF.png", {214, 369});
+        r.finish(.95f);
+    }
+
+    void hangUpSwing(Repair& r) {
+        r.tool().moveTo({129, 538}, .25f).moveTo({155, 538}, .5f).moveTo({129, 538}, .5f).moveTo({192, 531}, .25f)
+            .leave({}, 0, .15f);
+        r.on(swing).at(1.25f).picture("L41_SwingF.png");
+        r.finish(1.65f);
+    }
+
+    void pumpBoatDry(Repair& r) {
+        handOverTo(r, motorPump, .25f)
+            .times(8, Act().moveBy({.2f, .2f}, .1f).moveBy({-.4f, -.4f}, .15f).moveBy({.2f, .2f}, .1f))
+            .leave({}, 0, .25f);
+        r.loop("L41_Motor.mp3", .6f, 3.4f);
+        r.on(waterJet).at(.6f).startEmitting().at(3.4f).stopEmitting();
+        r.on(waterInBoat).at(.8f).frames("L41_BWater%d.png", 9, 1, .25f).leave();
+        r.on(seaOverBoat).at(.8f).frames("L41_BSink%d.png", 3, 0, .5f).park();
+        r.finish(3.75f);
+    }
+
+    void changeHandlebar(Repair& r) {
+        fitIn(r, jetSki, "L41_JSkiF.png", {776, 261}, {.height = 50})
+            .at(.95f).sound("L41_JSki.mp3").moveBy({495, -360}, 2.5f).park();
+        r.on(spray).at(.85f).fadeIn(.15f);
+        r.finish(.95f);
+    }
+
+    void pumpUpSwimRing(Repair& r) {
+        handOverTo(r, airPump, .2f, {.height = 50}).at(4.75f).leave();
+        r.on(pumpHandle).at(1.05f)
+            .times(4, Act().sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .55f).moveBy({0, 30}, .3f));
+        r.on(pumpHose).at(1.05f).times(4, Act().frames("L21_PumpP%d.png", 5, 1, .15f).wait(.3f));
+        r.on(swimRing).at(1.05f).frames("L41_Tube%d.png", 4, 1, 1);
+        r.finish(4.95f);
+    }
+
+    void mendRowingBoat(Repair& r) {
+        handOver(r, {897, 487}, {.height = 50});
+        r.all(boatPlanks, Act().hopInto({969, 527}, {.height = 50, .sound = "", .fade = .15f}));
+        r.on(rowingBoat).at(.5f).picture("L41_RBoatF.png");
+        r.finish(.5f);
+    }
+
+    void digSignOut(Repair& r) {
+        digIn(r, {sandMound, yellowSandHeap, brownSandHeap, spade, spadeLoad});
+        r.on(sign).at(3).picture("L41_MBoard2.png").sound("ExitSFX.mp3").jumpTo({251, 582}, 50, .25f)
+            .at(6.65f).picture("L41_MBoard1.png");
+    }
+
+    // Each slat hops into its gap and is knocked in, and the chair stands straighter.
+    void hammerBeachChair(Repair& r) {
+        auto twoKnocks = [](float way) {
+            return Act().times(2, Act().turnTo(-8 * way, .1f).sound("HammerTap.mp3").turnTo(3 * way, .3f)
+                                      .turnTo(0, .1f));
+        };
+        r.tool().mirror().moveTo({924, 346}, .25f).then(twoKnocks(1))
+            .mirror(false).moveTo({972, 330}, .25f).then(twoKnocks(-1))
+            .moveTo({960, 293}, .25f).then(twoKnocks(-1))
+            .leave({33, 5}, .25f, .25f);
+        r.on(lowSlat).jumpTo({923, 350}, 35, .25f).at(1.25f).park();
+        r.on(middleSlat).at(1.25f).jumpTo({935, 328}, 35, .25f).also().turnTo(-90, .25f).at(2.5f).park();
+        r.on(highSlat).at(2.5f).jumpTo({941, 315}, 35, .25f).at(3.75f).park();
+        r.on(beachChair).at(1.25f).picture("L41_Chair3.png").at(2.5f).picture("L41_Chair2.png")
+            .at(3.75f).picture("L41_Chair1.png");
+        r.finish(4.25f);
+    }
+};
+
+static const LevelEntry entry(41, L41_BeachView::createScene);
