@@ -1,0 +1,166 @@
+// Level 46: a library. The quake empties a shelf, floods the table and breaks what hangs on the walls.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L46_LibraryView : public LevelOf<L46_LibraryView> {
+public:
+    L46_LibraryView() : LevelOf({.number = 46, .intro = {.tray = 2}}) {
+        SetBottomPanel({
+            {"L21_Tool4.png", {{355, 284}, {3.5f, 2}}, &This::vacuumFloor, {.scale = .85f, .mirrored = true}},
+            {"L46_Tool1.png", {{552, 287}, {2, 3}}, &This::changeChairLeg},
+            {"L1_BTool_15.png"},
+            {"L46_Tool2.png", {{663, 371}, 1.5f}, &This::wipeUpWater, {.scale = .8f}},
+            {"L3_PanelTool8.png"},
+            {"L46_Tool3.png", {{216, 569}, 1.8f}, &This::changePictureGlass},
+            {"L5_BTool_9.png"},
+            {"L46_Tool4.png", {{511, 470}, 2}, &This::fillGlobeCracks, {.anchor = {.94f, .75f}}},
+            {"L46_Tool5.png", {{922, 268}}, &This::sweepUpPot},
+            {"L16_PanelTool2.png"},
+            {"L1_BTool_9.png", {{809, 526}, {2, 1.5f}}, &This::hammerBookStand},
+            {"L42_Tool3.png", {{715, 566}, 1.8f}, &This::changeSwitch},
+            {"L46_Tool6.png", {{205, 360}, 1.8f}, &This::tapeCable, {.scale = .8f}},
+            {"L23_Tool9.png"},
+            {"L32_Tool6.png", {{95, 507}, 2}, &This::screwAirConditionerShut, {.scale = .8f, .anchor = {0, 1}}},
+        });
+    }
+
+private:
+    Sprite& background = sprite("L46_BG.jpg", middle());
+    Sprite& pot = sprite("L46_PotF.png", {834, 340});
+    Sprite& dustPan = sprite("L32_DustPan.png", {946, 311}, {.scale = .85f, .opacity = 0});
+    Sprite& brokenPot = sprite("L46_PotB.png", {916, 265}, {.opacity = 0});
+    Sprite& brush = sprite("L32_DustBrush.png", {940, 300},
+                           {.scale = .85f, .opacity = 0, .turn = 60, .mirrored = true});
+    Sprite& chair = sprite("L46_ChairF.png", {549, 291});
+    Sprite& airConditioner = sprite("L46_AC1.png", {92, 511});
+    Sprite& pictureFrame = sprite("L46_FrameF.png", {216, 569});
+    Sprite& globe = sprite("L46_GlobeF.png", {511, 463});
+    Sprite& globeCracks = sprite(globe, "L46_GlobeB.png", {41.5f, 54.5f}, {.opacity = 0});
+    Sprite& hammer = sprite("L1_BTool_9.png", {746, 495}, {.scale = .55f, .opacity = 0});
+    Sprite& bookStand = sprite("L46_BStand1.png", {810, 528});
+    Sprite& puddle = sprite("L46_Water.png", {665, 367}, {.scale = .4f, .opacity = 0});
+    Sprite& waterBottle = sprite("L46_WBottle.png", {704, 381}, {.anchor = {.6f, 0}});
+    Sprite& switchBoard = sprite("L42_SBoardF.png", {719, 572});
+    struct Book {
+        Sprite& fallen;
+        Vec2 onShelf;
+    };
+    const Book books[4]{
+        {sprite("L46_Book2.png", {794, 441}, {.opacity = 0}), {826, 510}},
+        {sprite("L46_Book1.png", {799, 432}, {.opacity = 0}), {801, 523}},
+        {sprite("L46_Book3.png", {768, 437}, {.opacity = 0}), {791, 528}},
+        {sprite("L46_Book3.png", {752, 449}, {.opacity = 0}), {786, 530}},
+    };
+    Sprite& wallLight = sprite("L46_Light1.png", {655, 570});
+    Sprite& cable = sprite("L46_Cable1.png", {208, 419});
+    Sprite& floorDust = sprite("L11_FloorDust.png", {358, 276}, {.scale = .4f, .opacity = 0, .mirrored = true});
+    Particles& cableSparks = particles("L5_SparkPar.plist", {210, 362}, {.scale = .5f, .visible = false});
+    Particles& boardSparks = particles("L42_SBoardPar.plist", {719, 572}, {.running = false});
+
+    void damage(Story& s) override {
+        s.on(pictureFrame).at(.8f).picture("L46_FrameB.png");
+        s.on(waterBottle).at(.2f).times(2, swing(2, .1f)).turnTo(-120, .35f);
+        s.on(puddle).at(1.45f).scaleTo(1, .25f).also().fadeIn(.25f);
+        s.on(globe).at(.4f).times(2, swing(2, .1f));
+        s.on(globeCracks).at(1.2f).fadeIn(.25f);
+        s.on(chair).at(.2f).times(2, swing(2, .1f)).picture("L46_ChairB.png");
+        s.on(airConditioner).at(.8f).frames("L46_AC%d.png", 1, 4, .2f);
+        s.on(floorDust).at(.8f).fadeIn(.7f).also().scaleTo(.7f, .7f);
+
+        s.on(pot).at(.2f).times(2, swing(2, .1f)).moveTo({924, 271}, .35f).also().turnTo(60, .35f).park();
+        s.on(pot).at(1.2f).fadeOut(.15f);
+        s.on(brokenPot).at(1.1f).fadeIn(.15f);
+
+        s.on(bookStand).at(.5f).frames("L46_BStand%d.png", 1, 4, .15f);
+        for (const Book& book : books) {
+            s.on(book.fallen).place(book.onShelf).at(.6f).moveTo(book.fallen.home, .6f);
+            s.on(book.fallen).at(.85f).fadeIn(.15f);
+        }
+
+        s.on(boardSparks).at(.8f).startEmitting();
+        s.on(switchBoard).at(1.2f).picture("L42_SBoardB.png");
+        s.on(wallLight).at(.8f).frames({"L46_Light2.png", "L46_Light1.png", "L46_Light2.png"}, .1f);
+        s.on(cable).at(1.2f).picture("L46_Cable2.png");
+        s.on(cableSparks).at(1).show()
+            .forever(Act().moveTo({196, 352}, .4f).wait(.2f).moveTo({210, 362}, .4f).wait(.2f));
+    }
+
+    // The usual way in here: a high hop that is heard from its start.
+    static Hop hop() { return {.height = 50, .soundAt = 0}; }
+
+    void vacuumFloor(Repair& r) { vacuum(r, floorDust, {314, 334}, {135, 7}); }
+
+    void changeChairLeg(Repair& r) {
+        fitIn(r, chair, "L46_ChairF.png", {548, 225}, hop());
+        shine(r, .5f, {{512, 244}, {592, 292}});
+        r.finish(.9f);
+    }
+
+    void wipeUpWater(Repair& r) {
+        r.on(waterBottle).moveTo({722, 367}, .25f).turnTo(0, .25f).at(3).moveTo(waterBottle.home, .5f);
+        r.tool().moveTo({688, 362}, .5f).times(5, toAndFro({640, 376}, {688, 362}, .25f)).park();
+        r.loop("towel RUB.mp3", .5f, 3);
+        r.on(puddle).at(.5f).fadeOut(2);
+        r.finish(3);
+    }
+
+    void changePictureGlass(Repair& r) {
+        fitIn(r, pictureFrame, "L46_FrameF.png", pictureFrame.position, hop());
+        r.finish(.9f);
+    }
+
+    void fillGlobeCracks(Repair& r) {
+        r.tool().moveTo({509, 485}, .25f).moveTo({514, 479}, .25f).moveTo({499, 470}, .4f).moveTo({518, 468}, .4f)
+            .moveTo({519, 452}, .4f).leave({-54, -6}, .25f);
+        r.loop("cream rub.mp3", 0, 1.7f);
+        r.on(globeCracks).at(1).fadeOut(1.5f).park();
+        r.finish(2.15f);
+    }
+
+    void sweepUpPot(Repair& r) {
+        handOver(r, {928, 309}, hop());
+        sweepIntoPan(r, brush, dustPan, {&brokenPot}, {901, 236}, .25f);
+        r.sounds("L29_Sweeping.mp3", {.85f, 2.1f});
+        r.on(brokenPot).at(.85f).moveTo({916, 275}, .25f).also().scaleTo(.6f, .25f)
+            .at(2.1f).moveTo({940, 310}, .25f).also().scaleTo(.3f, .25f);
+    }
+
+    // Each blow lifts the loose end; once it holds, the books hop back.
+    void hammerBookStand(Repair& r) {
+        handOver(r, hammer.position, hop());
+        r.on(hammer).at(.35f).fadeIn(.2f).at(1.25f).moveTo({841, 482}, .5f).also().turnTo(-150, .5f).at(2.25f)
+            .times(2, blow({.back = -5, .down = 15, .lifting = .3f, .striking = .15f, .swish = false}))
+            .moveTo(hammer.position, .5f).also().turnTo(-30, .5f).leave({}, 0);
+        r.on(bookStand).at(2.7f).picture("L46_BStand3.png").at(3.35f).picture("L46_BStand2.png")
+            .at(4.35f).picture("L46_BStand1.png");
+        for (const Book& book : books)
+            r.on(book.fallen).at(3.8f)
+                .hopInto(book.onShelf, {.height = 50, .seconds = .8f, .sound = "", .fadeAt = .55f, .fade = .25f});
+        r.finish(4.85f);
+    }
+
+    void changeSwitch(Repair& r) {
+        fitIn(r, switchBoard, "L42_SBoardF.png", switchBoard.position, {.height = 50});
+        r.on(boardSparks).at(.5f).stopEmitting();
+        r.on(wallLight).at(.8f).frames({"L46_Light1.png", "L46_Light2.png", "L46_Light1.png"}, .1f);
+        r.finish(1.2f);
+    }
+
+    void tapeCable(Repair& r) {
+        r.on(cableSparks).stopOthers().at(.5f).park();
+        r.tool().moveTo({220, 371}, .25f).moveTo({194, 351}, .4f).moveTo({220, 371}, .4f).fadeOut(.25f).park();
+        r.on(cable).at(1.05f).picture("L46_Cable3.png");
+        r.finish(1.3f);
+    }
+
+    // The cover closes, and the screw holds it.
+    void screwAirConditionerShut(Repair& r) {
+        r.on(airConditioner).at(.25f).frames("L46_AC%d.png", 4, 2, .2f).at(3).picture("L46_AC5.png");
+        work(r, r.tool().moveTo({154, 526}, .25f).at(1.25f).moveTo({133, 542}, .25f),
+             {.doing = Act().times(2, Act().turnBy(2, .2f).turnBy(-4, .35f).turnBy(2, .2f)), .sound = "Screw.mp3",
+              .leaving = .5f, .fading = .25f});
+        r.finish(3.75f);
+    }
+};
+
+static const LevelEntry entry(46, L46_LibraryView::createScene);
