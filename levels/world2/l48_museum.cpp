@@ -1,0 +1,160 @@
+// Level 48: a museum. The statue falls off its stand, the spears off the wall, and the rope before the bust tears.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L48_Museum : public LevelOf<L48_Museum> {
+public:
+    L48_Museum() : LevelOf({.number = 48, .intro = {.tray = 2}}) {
+        SetBottomPanel({
+            {"L48_Tool1.png", {{694, 542}}, &This::changeMirror},
+            {"L1_BTool_15.png"},
+            {"L46_Tool4.png", {{410, 561}, {1.5f, 2}}, &This::fillWallCrack, {.scale = .9f, .anchor = {.94f, .75f}}},
+            {"L48_Tool2.png", {{794, 434}, {2.5f, 1.8f}}, &This::changeRope, {.scale = .85f}},
+            {"L48_Tool3.png", {{72, 317}, {2, 3}}, &This::changeChairLeg},
+            {"L48_Tool4.png", {{617, 308}, 1.8f}, &This::changeFloodlight, {.scale = .85f}},
+            {"L3_PanelTool8.png"},
+            {"L48_Tool5.png", {{99, 527}}, &This::changePictureFrame},
+            {"L46_Tool2.png", {{545, 403}, {2, 1.8f}}, &This::wipeTable, {.scale = .9f}},
+            {"L5_BTool_9.png"},
+            {"L16_PanelTool2.png"},
+            {"L37_Tool4.png", {{217, 404}, {2.5f, 3}}, &This::nailSpearsUp, {.scale = .9f}},
+            {"L48_Tool7.png", {{399, 421}, 2}, &This::sweepUpStatue},
+            {"L23_Tool9.png"},
+            {"L31_Tool4.png", {{961, 443}}, &This::weldDisplayBox, {.turn = -15}},
+        });
+    }
+
+private:
+    Sprite& hall = sprite("L48_BG.jpg", middle());
+    Sprite& tableDust = sprite("L48_TDust.png", {544, 402}, {.scale = .7f, .opacity = 0});
+    // In the order in which they are hammered in: two for each spear, the lowest first.
+    Sprite* const nails[6]{
+        &sprite("L48_Screw.png", {237, 502}), &sprite("L48_Screw.png", {158, 462}),
+        &sprite("L48_Screw.png", {236, 470}), &sprite("L48_Screw.png", {158, 432}),
+        &sprite("L48_Screw.png", {237, 442}), &sprite("L48_Screw.png", {158, 402}),
+    };
+    Sprite& lowSpear = sprite("L48_Spear.png", {204, 428});
+    Sprite& middleSpear = sprite("L48_Spear.png", {200, 455});
+    Sprite& highSpear = sprite("L48_Spear.png", {198, 488});
+    Sprite& wallCrack = sprite("L48_Crack.png", {409, 552}, {.opacity = 0});
+    Sprite& mirrorCracks = sprite("L48_MCrack.png", {699, 535}, {.opacity = 0});
+    Sprite& painting = sprite("L48_FrameF.png", {100, 529}, {.scale = .8f});
+    Sprite& statue = sprite("L48_StatueF.png", {333, 520});
+    Sprite& dustpan = sprite("L48_DustPan.png", {464, 455}, {.opacity = 0});
+    Sprite& statuePieces = sprite("L48_StatueB.png", {401, 424}, {.opacity = 0});
+    Sprite& bust = sprite("L48_BStatue.png", {823, 441});
+    Sprite& leftRopeEnd = sprite("L48_Belt1.png", {754, 462}, {.opacity = 0, .turn = -45, .anchor = {0, 1}});
+    Sprite& rightRopeEnd = sprite("L48_Belt2.png", {825, 422}, {.opacity = 0, .turn = 45, .anchor = {1, 1}});
+    Sprite& rope = sprite("L48_Belt3.png", {789, 441});
+    Sprite& displayBox = sprite("L48_BoxF.png", {963, 399});
+    Sprite& chair = sprite("L48_ChairF.png", {67, 320}, {.scale = .8f});
+    Sprite& brush = sprite("L48_DustBrush.png", {456, 433}, {.opacity = 0});
+    Sprite& leftFloodlight = sprite("L48_LLight.png", {546, 359});
+    Sprite& leftBeam = sprite("L48_LLightE.png", {546, 359});
+    Sprite& rightFloodlight = sprite("L48_RLight.png", {541, 360});
+    Sprite& rightBeam = sprite("L48_RLightE.png", {541, 360});
+    Sprite& hammer = sprite("L37_Hammer.png", {299, 528}, {.scale = .5f, .opacity = 0, .turn = 30});
+
+    void damage(Story& s) override {
+        s.on(rope).at(.6f).fadeOut(.25f);
+        s.on(leftRopeEnd).at(.7f).fadeIn(.25f).also().turnTo(30, .25f).forever(swing(3, .3f));
+        s.on(rightRopeEnd).at(.7f).fadeIn(.25f).also().turnTo(-30, .25f).forever(swing(-3, .3f));
+
+        Act wobble = Act().at(.4f).times(2, swing(-2, .15f));
+        s.on(chair).then(wobble).picture("L48_ChairB.png");
+        s.on(painting).then(wobble).picture("L48_FrameB.png");
+        s.all({&tableDust, &wallCrack, &mirrorCracks}, Act().at(.8f).fadeIn(.5f));
+        s.on(displayBox).at(.8f).picture("L48_BoxB.png");
+
+        s.on(statue).at(.4f).turnTo(-2, .3f).turnTo(110, .7f).also().moveTo(statuePieces.position, .7f);
+        s.on(statue).at(1.25f).fadeOut(.15f);
+        s.on(statuePieces).at(1.25f).fadeIn(.15f);
+
+        s.all(nails, Act().at(.65f).fadeOut(.25f));
+        s.on(lowSpear).at(.9f).moveTo({230, 386}, .5f).also().turnTo(10, .5f);
+        s.on(middleSpear).at(.9f).moveTo({229, 363}, .5f).also().turnTo(-5, .5f);
+        s.on(highSpear).at(.9f).moveTo({276, 361}, .5f);
+
+        s.on(rightBeam).at(.5f).fadeOut(.3f);
+        s.on(rightFloodlight).at(.8f).picture("L48_RLightB.png");
+    }
+
+    static inline const Hop Onto{.height = 50, .soundAt = 0};
+
+    void changeMirror(Repair& r) {
+        handOver(r, {705, 534}, Onto);
+        r.on(mirrorCracks).at(.4f).fadeOut(.2f);
+        shine(r, 1.1f, {.from = {652, 559}, .to = {744, 515}});
+        r.finish(1.1f);
+    }
+
+    void fillWallCrack(Repair& r) {
+        r.tool().moveTo({415, 564}, .25f).moveTo({411, 560}, .25f).moveTo({414, 548}, .3f).moveTo({409, 543}, .3f)
+            .moveTo({412, 536}, .3f).moveTo({378, 548}, .25f).fadeOut(.2f).park();
+        r.loop("cream rub.mp3", 0, 1.4f);
+        r.on(wallCrack).at(.7f).fadeOut(1.5f);
+        r.finish(1.85f);
+    }
+
+    void changeRope(Repair& r) {
+        r.all({&leftRopeEnd, &rightRopeEnd}, Act().stopOthers().at(.15f).fadeOut(.15f).park());
+        r.tool().moveTo({733, 423}, .25f).wait(.3f).moveTo({758, 459}, .25f).moveTo({825, 420}, .5f)
+            .moveTo({838, 377}, .25f).fadeOut(.2f).park();
+        r.on(rope).at(1.05f).fadeIn(.15f);
+        r.finish(1.75f);
+    }
+
+    void changeChairLeg(Repair& r) {
+        fitIn(r, chair, "L48_ChairF.png", {79, 272}, Onto);
+        r.finish(.9f);
+    }
+
+    void changeFloodlight(Repair& r) {
+        fitIn(r, rightFloodlight, "L48_RLight.png", {608, 310}, Onto);
+        r.on(rightBeam).at(.8f).fadeIn(.5f);
+        r.finish(1.8f);
+    }
+
+    void changePictureFrame(Repair& r) {
+        fitIn(r, painting, "L48_FrameF.png", painting.position, Onto);
+        r.finish(.9f);
+    }
+
+    void wipeTable(Repair& r) {
+        scrub(r, r.tool(), {&tableDust}, {.from = {545, 443}, .to = {546, 369}, .times = 5, .seconds = .25f,
+                                          .sound = "towel RUB.mp3", .arriving = .5f, .fading = 2, .leaving = 0});
+        r.finish(3);
+    }
+
+    void nailSpearsUp(Repair& r) {
+        handOver(r, {224, 427}, Onto);
+        r.all(nails, Act().place({225, 318}).at(.35f).fadeIn(.25f));
+        r.inTurn(nails, .9f, 1.1f, Act().goHome(50, .4f, .4f));
+        r.on(hammer).at(.35f).fadeIn(.25f).at(1)
+            .then(blowsAt({{239, 459}, {160, 419}, {241, 428}, {159, 389}, {238, 399}, {159, 359}},
+                          {.back = 10, .down = -6, .lifting = .15f, .striking = .25f, .returning = .15f,
+                           .swish = false}, .55f))
+            .at(7.9f).moveTo(hammer.position, .2f).fadeOut(.2f).park();
+        r.inTurn({&highSpear, &middleSpear, &lowSpear}, 3.15f, 2.2f, Act().goHome(50, .5f, .3f));
+        r.finish(8.3f);
+    }
+
+    void sweepUpStatue(Repair& r) {
+        handOver(r, {439, 447}, {.soundAt = 0});
+        sweepIntoPan(r, brush, dustpan, {&statuePieces}, {358, 409});
+        r.on(statuePieces).at(.8f).moveTo({432, 429}, .35f).also().scaleTo(.7f, .35f)
+            .at(2.05f).moveTo({456, 435}, .35f).also().scaleTo(.4f, .35f);
+        r.loop("L29_Sweeping.mp3", .8f, 2.05f);
+    }
+
+    void weldDisplayBox(Repair& r) {
+        Vec2 right{997, 394}, left{976, 381};
+        r.tool().moveTo(right, .25f).at(.55f).times(2, toAndFro(left, right, .5f)).at(3.05f).park();
+        r.puff(.55f, "L1_WeldPar.plist", r.hand, {57, 60}, {.seconds = 2, .turn = -145, .z = -1});
+        r.loop("L1_WeldSnd.mp3", .55f, 2.55f);
+        r.on(displayBox).at(2.55f).picture("L48_BoxF.png");
+        r.finish(3.05f);
+    }
+};
+
+static const LevelEntry entry(48, L48_Museum::createScene);
