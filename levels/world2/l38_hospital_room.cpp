@@ -1,0 +1,238 @@
+// Level 38: a hospital room. Everything wobbles, the lights go out, the teaching skeleton falls into a heap of bones, and
+// the plant, the books and the first-aid box end on the floor or in pieces.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L38_Hospitalroom : public LevelOf<L38_Hospitalroom> {
+public:
+    L38_Hospitalroom() : LevelOf({.number = 38, .spotScale = 3}) {
+        SetBottomPanel({
+            {"L9_BTool_4.png"},
+            {"L36_BTool_8.png", {{945, 544}}, &This::screwPictureUp, {.scale = .8f}},
+            {"L38_BTool_2.png", {{465, 265}}, &This::plugComputerIn},
+            {"L38_BTool_3.png", {{39, 365}, {3, 4}}, &This::joinSkeleton},
+            {"L10_BTool_4.png"},
+            {"L38_BTool_4.png", {{660, 254}}, &This::closeFirstAidBox},
+            {"L30_BTool_4.png"},
+            {"L38_BTool_5.png", {{894, 328}}, &This::makeBed},
+            {"L7_BTool_4.png"},
+            {"L38_BTool_6.png", {{722, 478}}, &This::changeTap},
+            {"L38_BTool_7.png", {{405, 424}}, &This::changeBulb},
+            {"L38_BTool_8.png", {{214, 321}}, &This::repotPlant},
+            {"L38_BTool_9.png", {{582, 468}}, &This::mendBookcase},
+            {"L38_BTool_10.png", {{278, 493}}, &This::hangUpCurtain},
+            {"L30_BTool_10.png"},
+        });
+    }
+
+private:
+    // Falls where it is told to, and goes home when all is mended.
+    struct Fallen {
+        Sprite& object;
+        Vec2 to;
+    };
+
+    Sprite& room = sprite("L38_BG.jpg", middle());
+    Sprite& curtain = sprite("L38_Curtain_1.png", {288, 480});
+    Sprite& curtainRail = sprite("L38_Curtain_3.png", {249, 570});
+    Sprite& tornCurtain = sprite("L38_Curtain_2.png", {288, 480}, {.opacity = 0});
+    Sprite& bookcase = sprite("L38_BookB_6.png", {582, 469});
+    const Fallen orangeBook{sprite("L38_BookD_6.png", {594, 545}, {.opacity = 0}), {555, 404}};
+    const Fallen purpleBook{sprite("L38_BookD_5.png", {601, 503}, {.opacity = 0}), {580, 389}};
+    const Fallen yellowBook{sprite("L38_BookD_4.png", {568, 503}, {.opacity = 0}), {534, 386}};
+    const Fallen greenBook{sprite("L38_BookD_3.png", {564, 503}, {.opacity = 0}), {585, 388}};
+    const Fallen blueBook{sprite("L38_BookD_2.png", {560, 503}, {.opacity = 0}), {553, 406}};
+    const Fallen redBook{sprite("L38_BookD_1.png", {574, 443}, {.opacity = 0}), {523, 410}};
+    Sprite& basin = sprite("L38_Basin_4.png", {722, 411});
+    Sprite& puddle = sprite("L38_Basin_3.png", {722, 411}, {.opacity = 0});
+    Sprite& newTap = sprite("L38_Basin_2.png", {722, 411}, {.visible = false});
+    Sprite& bed = sprite("L38_BedA_6.png", {855, 291});
+    Sprite* const untidyBed[3]{
+        &sprite("L38_BedA_1.png", {855, 291}, {.opacity = 0}),
+        &sprite("L38_BedA_2.png", {855, 291}, {.opacity = 0}),
+        &sprite("L38_BedA_3.png", {855, 291}, {.opacity = 0}),
+    };
+    Sprite& magazine = sprite("L38_BedA_5.png", {855, 291});
+    Sprite& teddyBear = sprite("L38_BedA_4.png", {855, 291});
+    Sprite& cabinet = sprite("L38_BGF.png", {1105, 167});
+    Sprite& bedRail = sprite("L38_ObjF_1.png", {880, 307});
+    Sprite& slippers = sprite("L38_ObjF_2.png", {883, 215});
+    Sprite& lamp = sprite("L38_LightLamp_1.png", {426, 414});
+    Sprite& lampLight = sprite("L38_LightLamp_2.png", {426, 414});
+    Sprite& shade = sprite("L38_BGF2.png", middle());
+    Sprite& flowerPot = sprite("L38_Pot1.png", {159, 430}, {.scale = .9f});
+    Sprite& bigShard = sprite("L38_PotBP_1.png", {219, 348}, {.opacity = 0});
+    Sprite& plant = sprite("L38_PotBP_2.png", {276, 340}, {.opacity = 0});
+    Sprite& soil = sprite("L38_PotBP_3.png", {213, 322}, {.opacity = 0});
+    Sprite& smallShard = sprite("L38_PotBP_4.png", {178, 304}, {.opacity = 0});
+    Sprite& skeletonStand = sprite("L38_Skel_7.png", {103, 330});
+    // Each where it belongs in the standing skeleton; they lie in a heap when they are placed on the stand.
+    Sprite* const bones[5]{
+        &sprite("L38_Skel_5.png", {7, 376}, {.opacity = 0, .turn = -84}),
+        &sprite("L38_Skel_4.png", {118, 398}, {.opacity = 0, .turn = 56}),
+        &sprite("L38_Skel_3.png", {81, 368}, {.opacity = 0, .turn = 72}),
+        &sprite("L38_Skel_2.png", {22, 462}, {.opacity = 0, .turn = -58}),
+        &sprite("L38_Skel_1.png", {114, 439}, {.opacity = 0, .turn = 14}),
+    };
+    Sprite& skeleton = sprite("L38_Skel_8.png", {103, 330});
+    Sprite& skull = sprite("L38_Skel_6.png", {46, 441});
+    Sprite& standRim = sprite("L38_Skel_9.png", {103, 330});
+    Sprite& firstAidBox = sprite("L38_FKit_1.png", {648, 293});
+    Sprite& tidyBox = sprite("L38_FKit_2.png", {648, 293}, {.opacity = 0});
+    Sprite& openBox = sprite("L38_FKit_3.png", {648, 293}, {.opacity = 0});
+    Sprite& brokenLid = sprite("L38_FKit_4.png", {648, 293}, {.opacity = 0});
+    Sprite& newLid = sprite("L38_FKit_6.png", {648, 343}, {.opacity = 0});
+    Sprite& computer = sprite("L38_CompA_1.png", {465, 267});
+    Sprite& keyboard = sprite("L38_CompA_2.png", {465, 267});
+    Sprite& heartbeat = sprite("L38_CompA_3.png", {465, 267});
+    Sprite& plug = sprite("L38_CompA_4.png", {465, 267});
+    Sprite& heartPicture = sprite("L38_Frm_A_5.png", {904, 525});
+    Sprite& leftScrew = sprite("L38_Frm_A_1.png", {904, 525}, {.opacity = 0});
+    Sprite& rightScrew = sprite("L38_Frm_A_2.png", {904, 525}, {.opacity = 0});
+    Particles& leak = particles("L38_BasinPar.plist", {742, 502}, {.running = false});
+    Sprite& wrench = sprite("L38_Basin_6.png", {742, 492}, {.scale = .7f, .opacity = 0, .anchor = {.9f, .8f}});
+    Sprite& shovel = sprite("L38_PotDPan_1.png", {230, 343}, {.scale = 1.1f, .visible = false});
+    Sprite& soilOnShovel = sprite(shovel, "L38_PotDPan_2.png", shovel.middle(), {.scale = 0});
+    Sprite& glue = sprite("L38_UGlue.png", Parked);
+    Sprite& board = sprite("L38_UStick.png", Parked);
+
+    void damage(Story& s) override {
+        s.all({&heartbeat, &plug, &lampLight}, Act().blink(4, .6f).hide());
+        s.all({&skeleton, &skull}, Act().at(.6f).fadeOut(.15f));
+        s.all(bones, Act().at(.6f).fadeIn(.1f));
+        s.all(bones, Act().at(.65f).moveTo(skeletonStand.position, .4f).also().turnTo(0, .4f));
+        s.on(teddyBear).at(.6f).hopInto({814, 310}, {.height = 50, .sound = ""});
+        s.on(magazine).at(.6f).hopInto({812, 324}, {.height = 50, .sound = ""});
+        s.all(untidyBed, Act().at(.95f).fadeIn(.15f));
+        s.on(bookcase).at(.7f).picture("L38_BookB_0.png");
+        for (auto& [book, onFloor] : {redBook, blueBook, greenBook, yellowBook, purpleBook, orangeBook}) {
+            s.on(book).at(.6f).fadeIn(.1f);
+            s.on(book).at(.65f).moveTo(onFloor, .4f);
+        }
+        crossFade(s, {&curtain}, {&tornCurtain}, .9f, .25f);
+
+        const Act wobble = Act().at(.25f).jumpBy({}, 10, .5f, 5);
+        s.on(firstAidBox).then(wobble);
+        crossFade(s, {&firstAidBox}, {&openBox, &brokenLid}, .75f, .25f);
+        s.on(flowerPot).then(wobble).jumpTo({244, 326}, 50, .75f).also().scaleTo(.8f, .75f).hide();
+        s.all({&bigShard, &plant, &soil, &smallShard}, Act().at(1.5f).fadeIn(0));
+        s.puff(1.5f, "DustPar.plist", {244, 326});
+
+        s.on(heartPicture).at(1.5f).picture("L38_Frm_A_4.png");
+        s.all({&leftScrew, &rightScrew}, Act().at(1.5f).fadeIn(0));
+        s.on(basin).at(1.5f).picture("L38_Basin_5.png");
+        s.on(leak).at(1.5f).startEmitting();
+        s.on(puddle).at(2.25f).fadeIn(1).forever(Act().fadeTo(225, .5f).also().scaleTo(.985f, .5f)
+                                                      .fadeTo(255, .5f).also().scaleTo(1, .5f));
+    }
+
+    void screwPictureUp(Repair& r) {
+        r.tool().moveTo({891, 521}, .5f).moveTo({909, 533}, 1).park();
+        r.on(rightScrew).at(.5f).sound("L10_VaccumSnd_2.mp3").frames("L38_Screw_A_%d.png", 1, 4, .25f).hide();
+        r.on(leftScrew).at(1.5f).hide();
+        r.on(heartPicture).at(1.5f).picture("L38_Frm_A_5.png");
+        r.finish(1.75f);
+    }
+
+    void plugComputerIn(Repair& r) {
+        r.tool().moveTo({467, 207}, .5f).also().scaleTo(.6f, .5f, backIn).fadeOut(.25f).park();
+        r.at(.75f).sound("L10_TVRemoteSnd2.mp3");
+        r.all({&heartbeat, &plug}, Act().at(.75f).blink(5, .75f).show());
+        r.finish(1.75f);
+    }
+
+    void joinSkeleton(Repair& r) {
+        r.tool().moveTo({42, 420}, .25f).also().scaleTo(.3f, .25f).also().turnTo(-65, .25f).fadeOut(.5f).park();
+        r.at(0).sound("L38_SkelJoinSnd.mp3");
+        r.all(bones, Act().goHome(0, .4f, .4f).fadeOut(.1f));
+        r.all({&skeleton, &skull}, Act().at(.4f).fadeIn(.15f));
+        r.finish(1);
+    }
+
+    void closeFirstAidBox(Repair& r) {
+        r.tool().moveTo({655, 335}, .5f).park();
+        r.on(tidyBox).at(.5f).sound("L38_MedBoxSnd.mp3").fadeIn(0);
+        r.all({&openBox, &brokenLid}, Act().at(.5f).fadeOut(.5f));
+        r.on(newLid).at(.5f).fadeIn(.5f).moveTo(firstAidBox.position, .25f).picture("L38_FKit_5.png");
+        r.on(tidyBox).at(1.25f).hide();
+        r.finish(1.75f);
+    }
+
+    void makeBed(Repair& r) {
+        r.tool().moveTo({893, 332}, .5f).scaleTo(1.5f, .5f).also().fadeOut(.5f).park();
+        r.at(.3f).sound("L38_BedSheetSnd.mp3");
+        r.all(untidyBed, Act().at(.5f).fadeOut(.5f));
+        r.finish(1.5f);
+    }
+
+    void changeTap(Repair& r) {
+        r.tool().moveTo({739, 488}, .5f).also().scaleTo(.5f, .5f).park();
+        r.on(leak).at(.5f).stopEmitting().hide();
+        r.on(newTap).at(.5f).show();
+        r.on(basin).at(.5f).picture("L38_Basin_1.png");
+        r.on(puddle).at(.5f).stopOthers().at(1.5f).fadeOut(1);
+        r.on(wrench).at(.5f).fadeIn(.15f).times(3, Act().turnTo(10, .25f).also().scaleTo(.65f, .25f)
+                                                       .turnTo(0, .25f).also().scaleTo(.7f, .25f)).at(2.4f).park();
+        r.loop("L7_PakadSnd.mp3", .65f, 2.4f);
+        r.finish(2.4f);
+    }
+
+    void changeBulb(Repair& r) {
+        r.tool().jumpTo({399, 421}, 100, .5f).park();
+        r.on(lampLight).at(.5f).sound("L10_TVRemoteSnd2.mp3").blink(5, .75f).show();
+        r.finish(1.5f);
+    }
+
+    void repotPlant(Repair& r) {
+        r.tool().moveTo({183, 364}, .5f).park();
+        r.all({&bigShard, &smallShard}, Act().at(.5f).fadeOut(.25f));
+        r.on(flowerPot).at(.5f).picture("L38_PotBP_7.png").place({227, 388}).scaleTo(1, 0).show()
+            .at(3.5f).picture("L38_PotBP_5.png").at(4.5f).picture("L38_PotBP_6.png");
+        r.on(shovel).at(.5f).show()
+            .times(2, Act().moveTo({237, 353}, .5f).also().turnTo(-15, .5f).turnTo(0, .25f).moveTo({183, 450}, .5f)
+                          .wait(.25f)).park();
+        float scoop = 1;
+        for (float left : {.6f, 0.f}) {
+            float dump = scoop + .75f;
+            r.on(soil).at(scoop).scaleTo(left, .25f);
+            r.on(soilOnShovel).at(scoop).scaleTo({.23f, 1}, .25f).at(dump).scaleTo(0, .25f);
+            r.sounds("L1_ShovelSnd.mp3", {scoop, dump});
+            r.puff(scoop, "DustPar.plist", soil.position, {.seconds = .03f});
+            r.puff(dump, "DustPar.plist", {158, 412}, {.seconds = .08f});
+            scoop += 1.5f;
+        }
+        r.on(plant).at(3.5f).jumpTo({159, 428}, 100, 1).also().turnTo(-90, .75f).park();
+        r.finish(4.75f);
+    }
+
+    void mendBookcase(Repair& r) {
+        r.tool().park();
+        r.on(bookcase).at(.5f).picture("L38_BookB_1.png").at(1.5f).picture("L38_BookB_2.png")
+            .at(2).picture("L38_BookB_3.png").at(2.7f).picture("L38_BookB_4.png")
+            .at(3.7f).picture("L38_BookB_5.png").at(4.2f).picture("L38_BookB_6.png");
+        const Act hopHome = Act().goHome(25).park();
+        r.on(redBook.object).then(hopHome);
+        putBoardIn(r, .5f, 456);
+        r.on(purpleBook.object).at(1.5f).then(hopHome);
+        r.inTurn({&blueBook.object, &greenBook.object, &yellowBook.object}, 2, .1f, hopHome);
+        putBoardIn(r, 2.7f, 506);
+        r.on(orangeBook.object).at(3.7f).then(hopHome);
+        r.sounds("ExitSFX.mp3", {0, 1, 2.1f, 3.2f, 3.7f});
+        r.finish(4.45f);
+    }
+
+    // Glue on its holders, then the board itself.
+    void putBoardIn(Repair& r, float at, float height) {
+        r.on(glue).at(at).place({560, height}).sound("cream rub.mp3").moveTo({645, height}, .5f).park();
+        r.on(board).at(at + .5f).place({565, 434}).jumpTo({581, height + 44}, 25, .5f).park();
+    }
+
+    void hangUpCurtain(Repair& r) {
+        r.tool().moveTo({248, 549}, .25f).also().scaleTo(.5f, .25f).fadeOut(.25f).park();
+        r.at(.25f).sound("L38_CurtainSnd.mp3");
+        crossFade(r, {&tornCurtain}, {&curtain}, .25f, .25f);
+        r.finish(1.25f);
+    }
+};
+
+static const LevelEntry entry(38, L38_Hospitalroom::createScene);
