@@ -181,9 +181,9 @@ private:
         r.inTurn(glue, .95f, .95f, Act().fadeIn(.15f));
         r.on(pondPiece).at(1.9f).goHome(30);
         r.on(roadPiece).at(3.8f).goHome(30);
-        r.on(playMat).at(4.3f).picture("L37_Carpet3.png");
-        r.all({&pondPiece, &roadPiece}, Act().at(4.3f).park());
-        r.all(glue, Act().at(4.3f).park());
+        r.on(playMat).at(2.4f).picture("L37_Carpet2.png").at(4.3f).picture("L37_Carpet3.png");
+        r.all({&pondPiece, glue[0], glue[1]}, Act().at(2.4f).park());
+        r.all({&roadPiece, glue[2], glue[3]}, Act().at(4.3f).park());
         r.finish(4.8f);
     }
 
