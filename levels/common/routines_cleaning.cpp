@@ -84,7 +84,7 @@ void brushOff(Repair& r, Node& cobweb, const Brushing& how) {
 
 void vacuum(Repair& r, Node& dust, Vec2 at, Vec2 nozzle) {
     r.tool().moveTo(at, .5f).at(4.75f).park();
-    r.tool().times(8, pulse(.9f, 1, .25f));
+    r.tool().times(8, pulse(.9f * r.hand.scale.x, r.hand.scale.x, .25f));
     r.at(.5f).sound("L10_VaccumSnd_1.mp3").at(3.5f).sound("L10_VaccumSnd_2.mp3");
     for (float time : {.5f, 1.5f, 2.5f, 3.5f})
         r.puff(time, "DustPar.plist", r.hand, nozzle, {.seconds = .3f, .z = -1});
