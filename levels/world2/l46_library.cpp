@@ -36,7 +36,6 @@ private:
     Sprite& pictureFrame = sprite("L46_FrameF.png", {216, 569});
     Sprite& globe = sprite("L46_GlobeF.png", {511, 463});
     Sprite& globeCracks = sprite(globe, "L46_GlobeB.png", {41.5f, 54.5f}, {.opacity = 0});
-    Sprite& hammer = sprite("L1_BTool_9.png", {746, 495}, {.scale = .55f, .opacity = 0});
     Sprite& bookStand = sprite("L46_BStand1.png", {810, 528});
     Sprite& puddle = sprite("L46_Water.png", {665, 367}, {.scale = .4f, .opacity = 0});
     Sprite& waterBottle = sprite("L46_WBottle.png", {704, 381}, {.anchor = {.6f, 0}});
@@ -51,6 +50,7 @@ private:
         {sprite("L46_Book3.png", {768, 437}, {.opacity = 0}), {791, 528}},
         {sprite("L46_Book3.png", {752, 449}, {.opacity = 0}), {786, 530}},
     };
+    Sprite& hammer = sprite("L1_BTool_9.png", {746, 495}, {.scale = .55f, .opacity = 0, .mirrored = true});
     Sprite& wallLight = sprite("L46_Light1.png", {655, 570});
     Sprite& cable = sprite("L46_Cable1.png", {208, 419});
     Sprite& floorDust = sprite("L11_FloorDust.png", {358, 276}, {.scale = .4f, .opacity = 0, .mirrored = true});
@@ -74,7 +74,7 @@ private:
         s.on(bookStand).at(.5f).frames("L46_BStand%d.png", 1, 4, .15f);
         for (const Book& book : books) {
             s.on(book.fallen).place(book.onShelf).at(.6f).moveTo(book.fallen.home, .6f);
-            s.on(book.fallen).at(.85f).fadeIn(.15f);
+            s.on(book.fallen).at(.65f).fadeIn(0);                  // the moment the shelf is empty
         }
 
         s.on(boardSparks).at(.8f).startEmitting();
@@ -91,7 +91,8 @@ private:
     void vacuumFloor(Repair& r) { vacuum(r, floorDust, {314, 334}, {135, 7}); }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L46_ChairF.png", {548, 225}, hop());
+        fitIn(r, chair, "L46_ChairF.png", {549, 228}, hop(), .55f);
+        r.tool().turnTo(-65, .5f);
         shine(r, .5f, {{512, 244}, {592, 292}});
         r.finish(.9f);
     }
@@ -105,7 +106,8 @@ private:
     }
 
     void changePictureGlass(Repair& r) {
-        fitIn(r, pictureFrame, "L46_FrameF.png", pictureFrame.position, hop());
+        fitIn(r, pictureFrame, "L46_FrameF.png", pictureFrame.position, hop(), .8f);
+        r.tool().turnTo(-25, .5f);
         r.finish(.9f);
     }
 
@@ -128,9 +130,9 @@ private:
     // Each blow lifts the loose end; once it holds, the books hop back.
     void hammerBookStand(Repair& r) {
         handOver(r, hammer.position, hop());
-        r.on(hammer).at(.35f).fadeIn(.2f).at(1.25f).moveTo({841, 482}, .5f).also().turnTo(-150, .5f).at(2.25f)
-            .times(2, blow({.back = -5, .down = 15, .lifting = .3f, .striking = .15f, .swish = false}))
-            .moveTo(hammer.position, .5f).also().turnTo(-30, .5f).leave({}, 0);
+        r.on(hammer).at(.35f).fadeIn(.2f).at(1.25f).moveTo({890, 520}, .5f).at(2.25f)
+            .times(2, blow({.back = 20, .down = 0, .lifting = .3f, .striking = .15f, .swish = false}))
+            .moveTo(hammer.position, .5f).fadeOut(.2f).park();
         r.on(bookStand).at(2.7f).picture("L46_BStand3.png").at(3.35f).picture("L46_BStand2.png")
             .at(4.35f).picture("L46_BStand1.png");
         for (const Book& book : books)
@@ -140,7 +142,8 @@ private:
     }
 
     void changeSwitch(Repair& r) {
-        fitIn(r, switchBoard, "L42_SBoardF.png", switchBoard.position, {.height = 50});
+        fitIn(r, switchBoard, "L42_SBoardF.png", switchBoard.position, {.height = 50}, .65f);
+        r.tool().turnTo(25, .5f);
         r.on(boardSparks).at(.5f).stopEmitting();
         r.on(wallLight).at(.8f).frames({"L46_Light1.png", "L46_Light2.png", "L46_Light1.png"}, .1f);
         r.finish(1.2f);
