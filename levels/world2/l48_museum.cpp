@@ -27,7 +27,7 @@ public:
 private:
     Sprite& hall = sprite("L48_BG.jpg", middle());
     Sprite& tableDust = sprite("L48_TDust.png", {544, 402}, {.scale = .7f, .opacity = 0});
-    // In the order in which they are hammered in: two for each spear, the lowest first.
+    // In the order in which they are hammered in: two for each spear, the highest first.
     Sprite* const nails[6]{
         &sprite("L48_Screw.png", {237, 502}), &sprite("L48_Screw.png", {158, 462}),
         &sprite("L48_Screw.png", {236, 470}), &sprite("L48_Screw.png", {158, 432}),
@@ -75,14 +75,15 @@ private:
         s.on(middleSpear).at(.9f).moveTo({229, 363}, .5f).also().turnTo(-5, .5f);
         s.on(highSpear).at(.9f).moveTo({276, 361}, .5f);
 
-        s.on(rightBeam).at(.5f).fadeOut(.3f);
+        s.on(rightBeam).at(.5f).flicker({80, 40, 80, 40, 0}, .15f);
         s.on(rightFloodlight).at(.8f).picture("L48_RLightB.png");
     }
 
     static inline const Hop Onto{.height = 50, .soundAt = 0};
 
     void changeMirror(Repair& r) {
-        handOver(r, {705, 534}, Onto);
+        handOver(r, {699, 540}, {.height = 50, .soundAt = 0, .fadeAt = .5f});
+        r.tool().turnTo(-22, .5f).also().scaleTo({1.1f, 1.45f}, .5f);
         r.on(mirrorCracks).at(.4f).fadeOut(.2f);
         shine(r, 1.1f, {.from = {652, 559}, .to = {744, 515}});
         r.finish(1.1f);
@@ -98,14 +99,15 @@ private:
 
     void changeRope(Repair& r) {
         r.all({&leftRopeEnd, &rightRopeEnd}, Act().stopOthers().at(.15f).fadeOut(.15f).park());
-        r.tool().moveTo({733, 423}, .25f).wait(.3f).moveTo({758, 459}, .25f).moveTo({825, 420}, .5f)
-            .moveTo({838, 377}, .25f).fadeOut(.2f).park();
+        r.tool().moveTo({733, 423}, .25f).at(.55f).moveTo({777, 421}, .25f).also().turnTo(30, .25f)
+            .also().scaleTo(.95f, .25f).at(1.05f).fadeOut(.2f).park();
         r.on(rope).at(1.05f).fadeIn(.15f);
         r.finish(1.75f);
     }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L48_ChairF.png", {79, 272}, Onto);
+        fitIn(r, chair, "L48_ChairF.png", {66, 240}, Onto, .6f);
+        r.tool().turnTo(55, .5f);
         r.finish(.9f);
     }
 
@@ -116,7 +118,8 @@ private:
     }
 
     void changePictureFrame(Repair& r) {
-        fitIn(r, painting, "L48_FrameF.png", painting.position, Onto);
+        fitIn(r, painting, "L48_FrameF.png", painting.position, Onto, 1.2f);
+        r.tool().turnTo(-25, .5f);
         r.finish(.9f);
     }
 
@@ -128,12 +131,17 @@ private:
 
     void nailSpearsUp(Repair& r) {
         handOver(r, {224, 427}, Onto);
-        r.all(nails, Act().place({225, 318}).at(.35f).fadeIn(.25f));
+        std::vector<Vec2> blows;
+        Vec2 onFloor{183, 318};
+        for (Sprite* nail : nails) {
+            blows.push_back(nail->position + Vec2{14, -42});
+            r.on(*nail).place(onFloor).at(.35f).fadeIn(.25f);
+            onFloor.x += 17;
+        }
         r.inTurn(nails, .9f, 1.1f, Act().goHome(50, .4f, .4f));
         r.on(hammer).at(.35f).fadeIn(.25f).at(1)
-            .then(blowsAt({{239, 459}, {160, 419}, {241, 428}, {159, 389}, {238, 399}, {159, 359}},
-                          {.back = 10, .down = -6, .lifting = .15f, .striking = .25f, .returning = .15f,
-                           .swish = false}, .55f))
+            .then(blowsAt(blows, {.back = 10, .down = -6, .lifting = .15f, .striking = .25f, .returning = .15f,
+                                  .swish = false}, .55f))
             .at(7.9f).moveTo(hammer.position, .2f).fadeOut(.2f).park();
         r.inTurn({&highSpear, &middleSpear, &lowSpear}, 3.15f, 2.2f, Act().goHome(50, .5f, .3f));
         r.finish(8.3f);
@@ -150,7 +158,7 @@ private:
     void weldDisplayBox(Repair& r) {
         Vec2 right{997, 394}, left{976, 381};
         r.tool().moveTo(right, .25f).at(.55f).times(2, toAndFro(left, right, .5f)).at(3.05f).park();
-        r.puff(.55f, "L1_WeldPar.plist", r.hand, {57, 60}, {.seconds = 2, .turn = -145, .z = -1});
+        r.puff(.55f, "L1_WeldPar.plist", r.hand, {71, 76}, {.seconds = 2, .turn = -145, .z = -1});
         r.loop("L1_WeldSnd.mp3", .55f, 2.55f);
         r.on(displayBox).at(2.55f).picture("L48_BoxF.png");
         r.finish(3.05f);
