@@ -1,4 +1,4 @@
-// Level 41: a beach. Nothing shakes here: one moment all is well, the next the sea and the sand have had their way with it.
+// Level 41: a beach. No quake here: one moment all is well, the next ten things are broken.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -33,7 +33,7 @@ private:
     Sprite& seaOverBoat = sprite("L41_BSink3.png", {586, 322}, Hidden);
     Sprite& waterInBoat = sprite("L41_BWater9.png", {586, 322}, Hidden);
     Sprite& motorPump = sprite("L41_BMotor.png", {586, 322}, Hidden);
-    Particles& waterJet = particles("L41_WaterPar.plist", {555, 324}, {.running = false});
+    Particles& waterJet = particles("L41_WaterPar.plist", {555, 324}, {.scale = .7f, .running = false});
     Sprite& rowingBoat = sprite("L41_RBoatF.png", {904, 467});
     Sprite* const boatPlanks[4]{
         &sprite("L41_RBoatP1.png", {904, 467}, Hidden),
@@ -41,10 +41,10 @@ private:
         &sprite("L41_RBoatP3.png", {904, 467}, Hidden),
         &sprite("L41_RBoatP4.png", {904, 467}, Hidden),
     };
-    Sprite& lowSlat = sprite("L41_CStick1.png", {877, 330}, Hidden);
-    Sprite& middleSlat = sprite("L41_CStick2.png", {904, 303}, Hidden);
-    Sprite& highSlat = sprite("L41_CStick3.png", {945, 305}, Hidden);
     Sprite& beachChair = sprite("L41_Chair1.png", {918, 336});
+    Sprite& backSlat = sprite("L41_CStick1.png", {877, 330}, Hidden);
+    Sprite& lowBackSlat = sprite("L41_CStick2.png", {904, 303}, Hidden);
+    Sprite& seatSlat = sprite("L41_CStick3.png", {945, 305}, Hidden);
     Sprite& jetSki = sprite("L41_JSkiF.png", {768, 232});
     Sprite& spray = sprite(jetSki, "L41_JSkiE.png", {90, 60}, {.opacity = 0, .z = -1});
     Sprite& parasol = sprite("L41_ParaF.png", {272, 368});
@@ -78,7 +78,7 @@ private:
                                      {&rampEnd, "L41_RampP3B.png"}, {&sign, "L41_MBoard3.png"}})
             s.on(*thing).picture(broken);
         crossFade(s, {&rampBoards, &lowerCrossPlank, &upperCrossPlank},
-                  {&seaOverBoat, &waterInBoat, &lowSlat, &middleSlat, &highSlat, &sandMound}, 0, 0);
+                  {&seaOverBoat, &waterInBoat, &backSlat, &lowBackSlat, &seatSlat, &sandMound}, 0, 0);
         s.all(boatPlanks, Act().fadeIn(0));
     }
 
@@ -112,14 +112,14 @@ private:
     }
 
     void changeParasolCloth(Repair& r) {
-        fitIn(r, parasol, "L41_ParaF.png", {214, 369});
+        fitIn(r, parasol, "L41_ParaF.png", {272, 410}, {}, {1.72f, 1.28f});
         r.finish(.95f);
     }
 
     void hangUpSwing(Repair& r) {
         r.tool().moveTo({129, 538}, .25f).moveTo({155, 538}, .5f).moveTo({129, 538}, .5f).moveTo({192, 531}, .25f)
             .leave({}, 0, .15f);
-        r.on(swing).at(1.25f).picture("L41_SwingF.png");
+        r.on(swing).at(1.5f).picture("L41_SwingF.png");
         r.finish(1.65f);
     }
 
@@ -135,7 +135,7 @@ private:
     }
 
     void changeHandlebar(Repair& r) {
-        fitIn(r, jetSki, "L41_JSkiF.png", {776, 261}, {.height = 50})
+        fitIn(r, jetSki, "L41_JSkiF.png", {777, 266}, {.height = 50}, .69f)
             .at(.95f).sound("L41_JSki.mp3").moveBy({495, -360}, 2.5f).park();
         r.on(spray).at(.85f).fadeIn(.15f);
         r.finish(.95f);
@@ -173,9 +173,12 @@ private:
             .mirror(false).moveTo({972, 330}, .25f).then(twoKnocks(-1))
             .moveTo({960, 293}, .25f).then(twoKnocks(-1))
             .leave({33, 5}, .25f, .25f);
-        r.on(lowSlat).jumpTo({923, 350}, 35, .25f).at(1.25f).park();
-        r.on(middleSlat).at(1.25f).jumpTo({935, 328}, 35, .25f).also().turnTo(-90, .25f).at(2.5f).park();
-        r.on(highSlat).at(2.5f).jumpTo({941, 315}, 35, .25f).at(3.75f).park();
+        auto fit = [&r](float at, Node& slat, Vec2 gap, float turn) {
+            r.on(slat).at(at).jumpTo(gap, 35, .25f).also().turnTo(turn, .25f).at(at + 1.25f).park();
+        };
+        fit(0, backSlat, {927, 351}, 26);
+        fit(1.25f, lowBackSlat, {935, 328}, -57);
+        fit(2.5f, seatSlat, {940, 315}, 17);
         r.on(beachChair).at(1.25f).picture("L41_Chair3.png").at(2.5f).picture("L41_Chair2.png")
             .at(3.75f).picture("L41_Chair1.png");
         r.finish(4.25f);
