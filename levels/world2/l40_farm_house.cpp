@@ -29,7 +29,7 @@ private:
     Sprite& farm = sprite("L40_BG.jpg", middle());
     Sprite& mudOnHouse = sprite("L40_HDust1.png", {292, 480}, {.scale = .8f, .opacity = 0});
     Sprite& hose = sprite("L40_WPipe.png", {230, 501}, {.scale = .8f, .opacity = 0, .anchor = {.23f, .98f}});
-    Particles& hoseWater = particles(hose, "L40_WaterPipe.plist", {62, 69}, {.running = false});
+    Particles& hoseWater = particles(hose, "L40_WaterPipe.plist", {62, 69}, {.scale = .6f, .turn = 8, .running = false});
     Sprite& poolDirt = sprite("L40_PoolDust.png", {459, 547}, {.scale = .4f, .opacity = 0});
     Sprite& yardDust = sprite("L40_Dust.png", {599, 316}, {.scale = .4f, .opacity = 0});
     Sprite& fountainPuddle = sprite("L40_FLeak.png", {295, 330}, {.scale = 0, .opacity = 100});
@@ -44,7 +44,7 @@ private:
         &sprite("L40_Stick.png", {171, 441}, {.opacity = 0, .turn = 10}),
         &sprite("L40_Stick.png", {155, 415}, {.opacity = 0}),
     };
-    Sprite& hammer = sprite("L40_Hammer.png", {234, 457}, {.scale = .6f, .opacity = 0});
+    Sprite& hammer = sprite("L40_Hammer.png", {234, 457}, {.scale = .6f, .opacity = 0, .anchor = {.45f, .32f}});
     Sprite& rearRoof = sprite("L40_Roof1.png", {528, 486});
     Sprite& frontRoof = sprite("L40_Roof2.png", {528, 486});
     Sprite& fallenRoof = sprite("L40_Roof3.png", {644, 533}, {.opacity = 0});
@@ -75,7 +75,7 @@ private:
         s.on(sandPile).at(.5f).fadeOut(.35f).picture("L40_SandA3.png");
         s.on(fire).at(.5f).startEmitting();
 
-        s.on(tree).at(.5f).turnTo(5, .15f).turnTo(-5, .25f).turnTo(0, .15f).turnTo(5, .45f);
+        s.on(tree).at(.5f).turnTo(5, .15f).turnTo(-5, .25f).turnTo(0, .15f).turnTo(85, .5f).also().scaleTo(.8f, .5f);
         s.on(tree).at(1.4f).fadeOut(.15f);
         s.on(fallenTree).at(1.35f).fadeIn(.2f);
 
@@ -110,7 +110,8 @@ private:
     }
 
     void mendFountainPipe(Repair& r) {
-        fitIn(r, fountainPipe, "L40_FPipeF.png", {284, 351});
+        r.tool().turnTo(-90, .5f);
+        fitIn(r, fountainPipe, "L40_FPipeF.png", {301, 340}, {}, .6f);
         r.on(leakStream).at(.7f).fadeOut(.45f).also().scaleTo(.5f, .45f).stopOthers().park();
         r.endLoop("L29_WaterLeak.mp3", 1.15f);
         r.on(fountainPuddle).at(.75f).fadeOut(.75f).also().scaleTo(.5f, .75f).park();
@@ -139,9 +140,10 @@ private:
 
     void mendFence(Repair& r) {
         handOver(r, {180, 486}, {.height = 50});
-        for (int i = 0; i < 4; ++i)
-            r.on(*rails[i]).at(i < 2 ? 1.1f : 4.1f)
-                .hopInto(i < 2 ? Vec2{187, 505} : Vec2{180, 516}, {.seconds = .35f, .soundAt = 0, .fadeAt = .25f, .fade = .15f});
+        // They lie on the posts until the fence shows them nailed.
+        const Hop ontoPosts{.seconds = .35f, .soundAt = 0, .fadeAt = .65f, .fade = .1f};
+        r.all({rails[0], rails[1]}, Act().at(1.1f).hopInto({170, 500}, ontoPosts).also().turnTo(0, .35f));
+        r.all({rails[2], rails[3]}, Act().at(4.1f).hopInto({170, 519}, ontoPosts).also().turnTo(0, .35f));
         r.on(fence).at(1.75f).picture("L40_Fence1.png").at(4.75f).picture("L40_Fence2.png");
 
         const Act tap = Act().sound("HammerTap.mp3");
@@ -198,7 +200,7 @@ private:
 
     void putOutFire(Repair& r) {
         putOut(r, {&fire}, {.from = {882, 495}, .to = {870, 462}, .nozzle = {10, 50}, .sound = "L1_FireExtingSnd.mp3",
-                            .foamTurn = -20, .fading = .25f});
+                            .seconds = 4, .foamTurn = -62, .foam = .65f, .fading = .25f});
     }
 };
 
