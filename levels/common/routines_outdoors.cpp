@@ -55,6 +55,15 @@ void pumpUpFootball(Repair& r, const HosePump& pump, Sprite& ball, Vec2 atHose) 
     r.finish(4.2f);
 }
 
+void pumpUpSwimRing(Repair& r, const HosePump& pump) {
+    handOverTo(r, pump.body, .2f, {.height = 50}).at(4.75f).leave();
+    r.on(pump.handle).at(1.05f)
+        .times(4, Act().sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .55f).moveBy({0, 30}, .3f));
+    const int first = pump.toTheLeft ? 5 : 1;
+    r.on(pump.hose).at(1.05f).times(4, Act().frames("L21_PumpP%d.png", first, 6 - first, .15f).wait(.3f));
+    r.finish(4.95f);
+}
+
 void fillHole(Repair& r, Node& heap, Node& hole, Node& load, const Shovelling& how) {
     r.tool().times(3, Act().moveTo(how.atHeap, .5f).also().turnTo(-15, .5f).turnTo(0, .25f).moveTo(how.atHole, .5f)
                           .wait(.25f)).park();

@@ -40,8 +40,12 @@ void pumpUpWith(Repair&, const Several& pump, Node& handle, Vec2 stroke, Sprite&
 // four strokes. The flat football rolls to the hose and hops home when it is full. Finishes at 4.2 s.
 struct HosePump {
     Sprite &body, &handle, &hose;
+    bool toTheLeft = false;             // where the air goes
 };
 void pumpUpFootball(Repair&, const HosePump& pump, Sprite& ball, Vec2 atHose);
+// The dropped pump is handed over to that one, hidden beside a swim ring, which makes four strokes from 1.05 s on. How
+// the ring fills, a picture a second, is told beside it. Finishes at 4.95 s.
+void pumpUpSwimRing(Repair&, const HosePump& pump);
 
 // ---- earth and wood
 // Three shovelfuls from a heap into a hole. The load lies on the shovel, hidden by its scale. Finishes at 4.25 s.

@@ -16,7 +16,7 @@ public:
             {"L41_Tool5.png", {{579, 338}}, &This::pumpBoatDry, {.scale = .7f}},
             {"L41_Tool6.png", {{776, 261}}, &This::changeHandlebar, {.scale = .8f}},
             {"L14_PanelTool10.png"},
-            {"L21_Tool10.png", {{99, 308}}, &This::pumpUpSwimRing},
+            {"L21_Tool10.png", {{99, 308}}, &This::fillSwimRing},
             {"L41_Tool7.png", {{897, 488}}, &This::mendRowingBoat, {.scale = .8f}},
             {"L8_PanelTool6.png"},
             {"L41_Tool8.png", {{279, 518}}, &This::digSignOut, {.scale = .8f}},
@@ -141,13 +141,9 @@ private:
         r.finish(.95f);
     }
 
-    void pumpUpSwimRing(Repair& r) {
-        handOverTo(r, airPump, .2f, {.height = 50}).at(4.75f).leave();
-        r.on(pumpHandle).at(1.05f)
-            .times(4, Act().sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .55f).moveBy({0, 30}, .3f));
-        r.on(pumpHose).at(1.05f).times(4, Act().frames("L21_PumpP%d.png", 5, 1, .15f).wait(.3f));
+    void fillSwimRing(Repair& r) {
+        pumpUpSwimRing(r, {airPump, pumpHandle, pumpHose, true});
         r.on(swimRing).at(1.05f).frames("L41_Tube%d.png", 4, 1, 1);
-        r.finish(4.95f);
     }
 
     void mendRowingBoat(Repair& r) {

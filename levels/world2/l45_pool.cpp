@@ -15,7 +15,7 @@ public:
             {"L20_BTool_1.png"},
             {"L45_BTool_4.png", {{345, 428}}, &This::glueLounger},
             {"L45_BTool_5.png", {{584, 314}}, &This::changeNet},
-            {"L21_Tool10.png", {{273, 270}}, &This::pumpUpSwimRing},
+            {"L21_Tool10.png", {{273, 270}}, &This::fillSwimRing},
             {"L45_BTool_7.png", {{243, 546}}, &This::changeSwingBench},
             {"L7_BTool_1.png"},
             {"L45_BTool_8.png", {{864, 437}}, &This::nailSlideBoard},
@@ -173,13 +173,9 @@ private:
         r.finish(1);
     }
 
-    void pumpUpSwimRing(Repair& r) {
-        handOverTo(r, airPump, .2f, {.height = 50}).at(4.75f).leave({}, 0);
-        r.on(pumpHandle).at(1.05f)
-            .times(4, Act().sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .55f).moveBy({0, 30}, .3f));
-        r.on(pumpHose).at(1.05f).times(4, Act().frames("L21_PumpP%d.png", 1, 5, .15f).wait(.3f));
+    void fillSwimRing(Repair& r) {
+        pumpUpSwimRing(r, {airPump, pumpHandle, pumpHose});
         r.on(swimRing).at(1.05f).frames("L45_Tyre_%d.png", 1, 4, 1);
-        r.finish(4.95f);
     }
 
     void changeSwingBench(Repair& r) {
