@@ -89,9 +89,8 @@ private:
         r.on(rampEnd).moveBy({-60, -40}, .35f).at(.95f).picture("L41_RampP3.png").at(1.25f).goHome(50);
 
         auto layDown = [&r](float at, Node& plank, Node& nailedOn) {
-            r.on(plank).at(at).fadeIn(.15f)
-                .hopInto(plank.position + Vec2{30, 20}, {.height = 50, .sound = "", .fade = .15f});
-            r.on(nailedOn).at(at + .5f).fadeIn(.2f);
+            r.on(plank).at(at).fadeIn(.15f).jumpBy({30, 20}, 50, .5f).park();
+            r.on(nailedOn).at(at + .65f).fadeIn(0);
         };
         layDown(1.75f, newLowerPlank, lowerCrossPlank);
         layDown(3.45f, newUpperPlank, upperCrossPlank);
@@ -119,7 +118,7 @@ private:
     void hangUpSwing(Repair& r) {
         r.tool().moveTo({129, 538}, .25f).moveTo({155, 538}, .5f).moveTo({129, 538}, .5f).moveTo({192, 531}, .25f)
             .leave({}, 0, .15f);
-        r.on(swing).at(1.5f).picture("L41_SwingF.png");
+        r.on(swing).at(1.35f).picture("L41_SwingF.png");
         r.finish(1.65f);
     }
 
