@@ -11,7 +11,8 @@ public:
             {"L46_Tool4.png", {{410, 561}, {1.5f, 2}}, &This::fillWallCrack, {.scale = .9f, .anchor = {.94f, .75f}}},
             {"L48_Tool2.png", {{794, 434}, {2.5f, 1.8f}}, &This::changeRope, {.scale = .85f}},
             {"L48_Tool3.png", {{72, 317}, {2, 3}}, &This::changeChairLeg},
-            {"L48_Tool4.png", {{617, 308}, 1.8f}, &This::changeFloodlight, {.scale = .85f}},
+            {"L48_Tool4.png", {{617, 308}, 1.8f}, &This::changeFloodlight,
+             {.picture = "L48_RLight.png", .anchor = {.855f, .2f}}},
             {"L3_PanelTool8.png"},
             {"L48_Tool5.png", {{99, 527}}, &This::changePictureFrame},
             {"L46_Tool2.png", {{545, 403}, {2, 1.8f}}, &This::wipeTable, {.scale = .9f}},
@@ -93,7 +94,7 @@ private:
         r.tool().moveTo({415, 564}, .25f).moveTo({411, 560}, .25f).moveTo({414, 548}, .3f).moveTo({409, 543}, .3f)
             .moveTo({412, 536}, .3f).moveTo({378, 548}, .25f).fadeOut(.2f).park();
         r.loop("cream rub.mp3", 0, 1.4f);
-        r.on(wallCrack).at(.7f).fadeOut(1.5f);
+        r.on(wallCrack).at(.7f).fadeOut(1.1f);
         r.finish(1.85f);
     }
 
@@ -112,7 +113,7 @@ private:
     }
 
     void changeFloodlight(Repair& r) {
-        fitIn(r, rightFloodlight, "L48_RLight.png", {608, 310}, Onto);
+        fitIn(r, rightFloodlight, "L48_RLight.png", {612, 309}, Onto);
         r.on(rightBeam).at(.8f).fadeIn(.5f);
         r.finish(1.8f);
     }
