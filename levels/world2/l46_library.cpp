@@ -115,7 +115,7 @@ private:
         r.tool().moveTo({509, 485}, .25f).moveTo({514, 479}, .25f).moveTo({499, 470}, .4f).moveTo({518, 468}, .4f)
             .moveTo({519, 452}, .4f).leave({-54, -6}, .25f);
         r.loop("cream rub.mp3", 0, 1.7f);
-        r.on(globeCracks).at(1).fadeOut(1.5f).park();
+        r.on(globeCracks).at(1).fadeOut(1.15f).park();
         r.finish(2.15f);
     }
 
@@ -156,10 +156,11 @@ private:
         r.finish(1.3f);
     }
 
-    // The cover closes, and the screw holds it.
+    // The screwdriver pushes the cover up, and the screw holds it.
     void screwAirConditionerShut(Repair& r) {
         r.on(airConditioner).at(.25f).frames("L46_AC%d.png", 4, 2, .2f).at(3).picture("L46_AC5.png");
-        work(r, r.tool().moveTo({154, 526}, .25f).at(1.25f).moveTo({133, 542}, .25f),
+        work(r, r.tool().moveTo({122, 472}, .25f).moveTo({140, 506}, .4f).moveTo({154, 526}, .25f)
+                    .at(1.25f).moveTo({133, 542}, .25f),
              {.doing = Act().times(2, Act().turnBy(2, .2f).turnBy(-4, .35f).turnBy(2, .2f)), .sound = "Screw.mp3",
               .leaving = .5f, .fading = .25f});
         r.finish(3.75f);
