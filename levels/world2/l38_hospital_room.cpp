@@ -16,7 +16,7 @@ public:
             {"L30_BTool_4.png"},
             {"L38_BTool_5.png", {{894, 328}}, &This::makeBed},
             {"L7_BTool_4.png"},
-            {"L38_BTool_6.png", {{722, 478}}, &This::changeTap},
+            {"L38_BTool_6.png", {{722, 478}}, &This::changeTap, {.mirrored = true}},
             {"L38_BTool_7.png", {{405, 424}}, &This::changeBulb},
             {"L38_BTool_8.png", {{214, 321}}, &This::repotPlant},
             {"L38_BTool_9.png", {{582, 468}}, &This::mendBookcase},
@@ -26,10 +26,10 @@ public:
     }
 
 private:
-    // Falls where it is told to, and goes home when all is mended.
-    struct Fallen {
+    // Lying flat, hidden where it stands in the bookcase.
+    struct Book {
         Sprite& object;
-        Vec2 to;
+        Vec2 onFloor;
     };
 
     Sprite& room = sprite("L38_BG.jpg", middle());
@@ -37,12 +37,12 @@ private:
     Sprite& curtainRail = sprite("L38_Curtain_3.png", {249, 570});
     Sprite& tornCurtain = sprite("L38_Curtain_2.png", {288, 480}, {.opacity = 0});
     Sprite& bookcase = sprite("L38_BookB_6.png", {582, 469});
-    const Fallen orangeBook{sprite("L38_BookD_6.png", {594, 545}, {.opacity = 0}), {555, 404}};
-    const Fallen purpleBook{sprite("L38_BookD_5.png", {601, 503}, {.opacity = 0}), {580, 389}};
-    const Fallen yellowBook{sprite("L38_BookD_4.png", {568, 503}, {.opacity = 0}), {534, 386}};
-    const Fallen greenBook{sprite("L38_BookD_3.png", {564, 503}, {.opacity = 0}), {585, 388}};
-    const Fallen blueBook{sprite("L38_BookD_2.png", {560, 503}, {.opacity = 0}), {553, 406}};
-    const Fallen redBook{sprite("L38_BookD_1.png", {574, 443}, {.opacity = 0}), {523, 410}};
+    const Book orangeBook{sprite("L38_BookD_6.png", {594, 545}, {.opacity = 0}), {555, 404}};
+    const Book purpleBook{sprite("L38_BookD_5.png", {601, 503}, {.opacity = 0}), {580, 389}};
+    const Book yellowBook{sprite("L38_BookD_4.png", {568, 503}, {.opacity = 0}), {534, 386}};
+    const Book greenBook{sprite("L38_BookD_3.png", {564, 503}, {.opacity = 0}), {585, 388}};
+    const Book blueBook{sprite("L38_BookD_2.png", {560, 503}, {.opacity = 0}), {553, 406}};
+    const Book redBook{sprite("L38_BookD_1.png", {574, 443}, {.opacity = 0}), {523, 410}};
     Sprite& basin = sprite("L38_Basin_4.png", {722, 411});
     Sprite& puddle = sprite("L38_Basin_3.png", {722, 411}, {.opacity = 0});
     Sprite& newTap = sprite("L38_Basin_2.png", {722, 411}, {.visible = false});
@@ -92,12 +92,13 @@ private:
     Particles& leak = particles("L38_BasinPar.plist", {742, 502}, {.running = false});
     Sprite& wrench = sprite("L38_Basin_6.png", {742, 492}, {.scale = .7f, .opacity = 0, .anchor = {.9f, .8f}});
     Sprite& shovel = sprite("L38_PotDPan_1.png", {230, 343}, {.scale = 1.1f, .visible = false});
-    Sprite& soilOnShovel = sprite(shovel, "L38_PotDPan_2.png", shovel.middle(), {.scale = 0});
+    Sprite& soilOnShovel = sprite(shovel, "L38_PotDPan_2.png", {37, 37}, {.scale = 0});
     Sprite& glue = sprite("L38_UGlue.png", Parked);
     Sprite& board = sprite("L38_UStick.png", Parked);
 
     void damage(Story& s) override {
-        s.all({&heartbeat, &plug, &lampLight}, Act().blink(4, .6f).hide());
+        s.all({&heartbeat, &lampLight}, Act().blink(4, .6f).hide());
+        s.on(plug).at(.6f).hide();
         s.all({&skeleton, &skull}, Act().at(.6f).fadeOut(.15f));
         s.all(bones, Act().at(.6f).fadeIn(.1f));
         s.all(bones, Act().at(.65f).moveTo(skeletonStand.position, .4f).also().turnTo(0, .4f));
@@ -135,25 +136,25 @@ private:
     }
 
     void plugComputerIn(Repair& r) {
-        r.tool().moveTo({467, 207}, .5f).also().scaleTo(.6f, .5f, backIn).fadeOut(.25f).park();
-        r.at(.75f).sound("L10_TVRemoteSnd2.mp3");
-        r.all({&heartbeat, &plug}, Act().at(.75f).blink(5, .75f).show());
+        r.tool().moveTo({473, 202}, .5f).also().scaleTo(.6f, .5f, backIn).park();
+        r.on(plug).at(.5f).show();
+        r.on(heartbeat).at(.75f).sound("L10_TVRemoteSnd2.mp3").blink(5, .75f).show();
         r.finish(1.75f);
     }
 
     void joinSkeleton(Repair& r) {
-        r.tool().moveTo({42, 420}, .25f).also().scaleTo(.3f, .25f).also().turnTo(-65, .25f).fadeOut(.5f).park();
+        r.tool().moveTo({46, 380}, .25f).also().scaleTo(.3f, .25f).also().turnTo(-90, .25f).fadeOut(.5f).park();
         r.at(0).sound("L38_SkelJoinSnd.mp3");
-        r.all(bones, Act().goHome(0, .4f, .4f).fadeOut(.1f));
+        r.all(bones, Act().goHome(0, .4f, .4f).at(.55f).park());
         r.all({&skeleton, &skull}, Act().at(.4f).fadeIn(.15f));
         r.finish(1);
     }
 
     void closeFirstAidBox(Repair& r) {
-        r.tool().moveTo({655, 335}, .5f).park();
+        r.tool().moveTo({655, 341}, .5f).also().scaleTo(.93f, .5f).park();
         r.on(tidyBox).at(.5f).sound("L38_MedBoxSnd.mp3").fadeIn(0);
         r.all({&openBox, &brokenLid}, Act().at(.5f).fadeOut(.5f));
-        r.on(newLid).at(.5f).fadeIn(.5f).moveTo(firstAidBox.position, .25f).picture("L38_FKit_5.png");
+        r.on(newLid).at(.5f).fadeIn(0).at(1).moveTo(firstAidBox.position, .25f).picture("L38_FKit_5.png");
         r.on(tidyBox).at(1.25f).hide();
         r.finish(1.75f);
     }
@@ -166,7 +167,7 @@ private:
     }
 
     void changeTap(Repair& r) {
-        r.tool().moveTo({739, 488}, .5f).also().scaleTo(.5f, .5f).park();
+        r.tool().moveTo({720, 505}, .5f).park();
         r.on(leak).at(.5f).stopEmitting().hide();
         r.on(newTap).at(.5f).show();
         r.on(basin).at(.5f).picture("L38_Basin_1.png");
@@ -178,15 +179,15 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        r.tool().jumpTo({399, 421}, 100, .5f).park();
+        r.tool().jumpTo({399, 421}, 100, .5f).also().scaleTo(.65f, .5f).at(1.25f).park();
         r.on(lampLight).at(.5f).sound("L10_TVRemoteSnd2.mp3").blink(5, .75f).show();
         r.finish(1.5f);
     }
 
     void repotPlant(Repair& r) {
-        r.tool().moveTo({183, 364}, .5f).park();
-        r.all({&bigShard, &smallShard}, Act().at(.5f).fadeOut(.25f));
-        r.on(flowerPot).at(.5f).picture("L38_PotBP_7.png").place({227, 388}).scaleTo(1, 0).show()
+        r.tool().moveTo(shovel.position, .5f).also().scaleTo(1.25f, .5f).park();
+        r.all({&bigShard, &smallShard}, Act().at(.5f).hopInto({159, 394}, {.sound = ""}));
+        r.on(flowerPot).at(.9f).picture("L38_PotBP_7.png").place({227, 388}).scaleTo(1, 0).show()
             .at(3.5f).picture("L38_PotBP_5.png").at(4.5f).picture("L38_PotBP_6.png");
         r.on(shovel).at(.5f).show()
             .times(2, Act().moveTo({237, 353}, .5f).also().turnTo(-15, .5f).turnTo(0, .25f).moveTo({183, 450}, .5f)
@@ -214,7 +215,8 @@ private:
         r.on(redBook.object).then(hopHome);
         putBoardIn(r, .5f, 456);
         r.on(purpleBook.object).at(1.5f).then(hopHome);
-        r.inTurn({&blueBook.object, &greenBook.object, &yellowBook.object}, 2, .1f, hopHome);
+        r.inTurn({&blueBook.object, &greenBook.object, &yellowBook.object}, 2, .1f, Act().goHome(25));
+        r.all({&blueBook.object, &greenBook.object, &yellowBook.object}, Act().at(2.7f).park());
         putBoardIn(r, 2.7f, 506);
         r.on(orangeBook.object).at(3.7f).then(hopHome);
         r.sounds("ExitSFX.mp3", {0, 1, 2.1f, 3.2f, 3.7f});
@@ -228,7 +230,7 @@ private:
     }
 
     void hangUpCurtain(Repair& r) {
-        r.tool().moveTo({248, 549}, .25f).also().scaleTo(.5f, .25f).fadeOut(.25f).park();
+        r.tool().moveTo({248, 552}, .25f).fadeOut(.25f).park();
         r.at(.25f).sound("L38_CurtainSnd.mp3");
         crossFade(r, {&tornCurtain}, {&curtain}, .25f, .25f);
         r.finish(1.25f);
