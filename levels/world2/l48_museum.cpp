@@ -100,8 +100,8 @@ private:
 
     void changeRope(Repair& r) {
         r.all({&leftRopeEnd, &rightRopeEnd}, Act().stopOthers().at(.15f).fadeOut(.15f).park());
-        r.tool().moveTo({733, 423}, .25f).at(.55f).moveTo({777, 421}, .25f).also().turnTo(30, .25f)
-            .also().scaleTo(.95f, .25f).at(1.05f).fadeOut(.2f).park();
+        r.tool().moveTo({733, 423}, .25f).at(.55f).moveTo({779, 424}, .25f).also().turnTo(30, .25f)
+            .also().scaleTo({1.1f, .7f}, .25f).at(1.05f).fadeOut(.2f).park();
         r.on(rope).at(1.05f).fadeIn(.15f);
         r.finish(1.75f);
     }
