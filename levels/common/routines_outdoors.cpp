@@ -81,6 +81,14 @@ void fillHole(Repair& r, Node& heap, Node& hole, Node& load, const Shovelling& h
     r.finish(4.25f, 4.5f);
 }
 
+void rollFlat(Repair& r, Node& roller, Vec2 to, Sprite& road) {
+    r.tool().moveTo(roller.position, .5f).park();
+    r.on(roller).at(.5f).show().times(2, toAndFro(to, roller.position, 1)).fadeOut(.25f);
+    r.sounds("L39_RollerSnd.mp3", {.5f, 2.5f});
+    r.on(road).at(.5f).frames("L39_RollerA_%d.png", 1, 5, 1.15f);
+    r.finish(4.75f);
+}
+
 void digIn(Repair& r, const DiggingIn& what) {
     auto& [mound, yellowHeap, brownHeap, spade, load] = what;
     auto by = [middle = mound.position](float x, float y) { return middle + Vec2{x, y}; };

@@ -105,13 +105,7 @@ private:
         change(r, streetLamp, "L39_LightD.png", {155, 495}, .83f, {.from = {155, 470}, .to = {155, 525}, .turn = 90});
     }
 
-    void rollRoadFlat(Repair& r) {
-        r.tool().moveTo(roadRoller.position, .5f).park();
-        r.on(roadRoller).at(.5f).show().times(2, toAndFro({645, 422}, roadRoller.position, 1)).fadeOut(.25f);
-        r.sounds("L39_RollerSnd.mp3", {.5f, 2.5f});
-        r.on(road).at(.5f).frames("L39_RollerA_%d.png", 1, 5, 1.15f);
-        r.finish(4.75f);
-    }
+    void rollRoadFlat(Repair& r) { rollFlat(r, roadRoller, {645, 422}, road); }
 
     void fillUpGreenCar(Repair& r) {
         r.tool().moveTo({268, 504}, .5f).also().scaleTo(.5f, .5f).park();

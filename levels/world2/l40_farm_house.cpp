@@ -1,4 +1,4 @@
-// Level 40: a farm in the south. The quake tears the fountain's pipe and the tin roof of the shed, breaks the fence, and
+// Level 40: a farm in the south. The quake tears the fountain's pipe and the tin roof of the shed, breaks the fence and
 // fells an orange tree; the straw catches fire.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -29,7 +29,8 @@ private:
     Sprite& farm = sprite("L40_BG.jpg", middle());
     Sprite& mudOnHouse = sprite("L40_HDust1.png", {292, 480}, {.scale = .8f, .opacity = 0});
     Sprite& hose = sprite("L40_WPipe.png", {230, 501}, {.scale = .8f, .opacity = 0, .anchor = {.23f, .98f}});
-    Particles& hoseWater = particles(hose, "L40_WaterPipe.plist", {62, 69}, {.scale = .6f, .turn = 8, .running = false});
+    Particles& hoseWater = particles(hose, "L40_WaterPipe.plist", {62, 69},
+                                     {.scale = .6f, .turn = 8, .running = false});
     Sprite& poolDirt = sprite("L40_PoolDust.png", {459, 547}, {.scale = .4f, .opacity = 0});
     Sprite& yardDust = sprite("L40_Dust.png", {599, 316}, {.scale = .4f, .opacity = 0});
     Sprite& fountainPuddle = sprite("L40_FLeak.png", {295, 330}, {.scale = 0, .opacity = 100});
@@ -130,12 +131,8 @@ private:
     }
 
     void rollRoadFlat(Repair& r) {
-        r.tool().moveTo(roller.position, .5f).park();
-        r.on(roller).at(.5f).show().times(2, toAndFro({875, 228}, roller.position, 1)).fadeOut(.25f);
-        r.sounds("L39_RollerSnd.mp3", {.5f, 2.5f});
-        r.on(road).at(.5f).frames("L39_RollerA_%d.png", 1, 5, 1.15f);
+        rollFlat(r, roller, {875, 228}, road);
         r.on(road).at(5.1f).fadeOut(.25f).park();
-        r.finish(4.75f);
     }
 
     void mendFence(Repair& r) {
@@ -143,7 +140,7 @@ private:
         // They lie on the posts until the fence shows them nailed.
         const Hop ontoPosts{.seconds = .35f, .soundAt = 0, .fadeAt = .65f, .fade = .1f};
         r.all({rails[0], rails[1]}, Act().at(1.1f).hopInto({170, 500}, ontoPosts).also().turnTo(0, .35f));
-        r.all({rails[2], rails[3]}, Act().at(4.1f).hopInto({170, 519}, ontoPosts).also().turnTo(0, .35f));
+        r.all({rails[2], rails[3]}, Act().at(4.1f).hopInto({170, 516}, ontoPosts).also().turnTo(0, .35f));
         r.on(fence).at(1.75f).picture("L40_Fence1.png").at(4.75f).picture("L40_Fence2.png");
 
         const Act tap = Act().sound("HammerTap.mp3");
