@@ -1,10 +1,10 @@
-// Level 41: a beach. No quake here: one moment all is well, the next ten things are broken.
+// Level 41: a beach. No quake here: ten things are broken from the start.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
 class L41_BeachView : public LevelOf<L41_BeachView> {
 public:
-    L41_BeachView() : LevelOf({.number = 41, .intro = {.tray = 1, .unlock = 1.5f, .quake = false}}) {
+    L41_BeachView() : LevelOf({.number = 41, .intro = {.damage = 0, .tray = 1, .unlock = 1.5f, .quake = false}}) {
         SetBottomPanel({
             {"L41_Tool1.png", {{560, 496}}, &This::mendRamp, {.scale = .8f}},
             {"L7_BTool_1.png"},
@@ -69,7 +69,6 @@ private:
     Sprite& yellowSandHeap = sprite("L41_YSand.png", {270, 540}, {.scale = .5f, .opacity = 0});
     Sprite& sign = sprite("L41_MBoard1.png", {342, 551});
 
-    // All at once.
     void damage(Story& s) override {
         for (auto [thing, broken] : {std::pair{&swing, "L41_SwingB.png"}, {&rowingBoat, "L41_RBoat.png"},
                                      {&beachChair, "L41_Chair4.png"}, {&jetSki, "L41_JSkiB.png"},
@@ -118,7 +117,7 @@ private:
     void hangUpSwing(Repair& r) {
         r.tool().moveTo({129, 538}, .25f).moveTo({155, 538}, .5f).moveTo({129, 538}, .5f).moveTo({192, 531}, .25f)
             .leave({}, 0, .15f);
-        r.on(swing).at(1.35f).picture("L41_SwingF.png");
+        r.on(swing).at(.75f).picture("L41_SwingT.png").at(1.35f).picture("L41_SwingF.png");
         r.finish(1.65f);
     }
 
