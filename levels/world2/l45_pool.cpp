@@ -33,10 +33,10 @@ private:
     Sprite& swingFrame = sprite("L45_Swing_1.png", {234, 551});
     Sprite& swingBench = sprite("L45_Swing_3.png", {234, 551});
     Sprite& lounger = sprite("L45_PChair_1.png", {334, 467});
-    Sprite* const loungerPieces[3]{
-        &sprite("L45_PChair_2.png", {364, 511}, Hidden),
-        &sprite("L45_PChair_3.png", {373, 543}, Hidden),
-        &sprite("L45_PChair_4.png", {356, 621}, Hidden),
+    Sprite* const loungerPieces[3]{         // as they lie in the whole one
+        &sprite("L45_PChair_2.png", {312, 459}, {.opacity = 0, .turn = -14}),
+        &sprite("L45_PChair_3.png", {351, 477}, {.opacity = 0, .turn = 13}),
+        &sprite("L45_PChair_4.png", {336, 443}, {.opacity = 0, .turn = 34}),
     };
     Sprite& beachSeat = sprite("L45_Seat.png", {98, 339});
     Sprite& sandMound = sprite("L41_BSand0.png", {99, 271}, {.scale = .8f});
@@ -92,7 +92,7 @@ private:
         &sprite("L45_GBoxCP_3.png", {112, 466}, Hidden),
         &sprite("L45_GBoxCP_4.png", {86, 452}, Hidden),
     };
-    Sprite& floorWiper = sprite("L45_BinC.png", {556, 517}, Hidden);
+    Sprite& floorWiper = sprite("L45_BinC.png", {556, 517}, {.opacity = 0, .anchor = {.29f, .29f}});
     Sprite& newNet = sprite("L45_UNet.png", {418, 435}, {.scale = {0, 1}, .turn = 35, .anchor = {.07f, .5f}});
     Sprite& airPump = sprite("L21_PumpF.png", {225, 253}, {.opacity = 0, .fadesChildren = true});
     Sprite& pumpHandle = sprite(airPump, "L21_PumpB.png", {17, 57}, {.anchor = {.5f, 0}, .z = -1});
@@ -119,7 +119,7 @@ private:
 
         s.on(lounger).at(.35f).fadeOut(.15f);
         s.all(loungerPieces, Act().at(.35f).fadeIn(.15f));
-        s.all(loungerPieces, Act().at(.35f).moveTo(lounger.position, .55f));
+        s.all(loungerPieces, Act().at(.35f).moveTo(lounger.position, .55f).also().turnTo(0, .55f));
 
         for (int i = 0; i < 4; ++i) {
             const float falls = randomReal(.25f, .75f);
@@ -157,10 +157,10 @@ private:
     void glueLounger(Repair& r) {
         r.tool().park();
         r.all({&glueBottle, &glueBrush}, Act().fadeIn(0).at(4.25f).park());
-        r.on(glueBrush).at(.25f).moveTo({381, 451}, .5f).moveTo({407, 435}, .5f).moveTo({318, 415}, .5f)
-            .moveTo({426, 476}, 1).moveTo({380, 512}, .5f).moveTo({391, 464}, .5f).moveTo(glueBrush.position, .5f);
+        r.on(glueBrush).at(.25f).moveTo({355, 428}, .5f).moveTo({385, 455}, .5f).moveTo({355, 428}, .5f)
+            .moveTo({298, 470}, 1).moveTo({328, 495}, .5f).moveTo({298, 470}, .5f).moveTo(glueBrush.position, .5f);
         r.loop("cream rub.mp3", .25f, 3.75f);
-        for (Sprite* piece : loungerPieces) r.on(*piece).at(4.25f).moveTo(piece->home, .5f).fadeOut(.15f);
+        r.all(loungerPieces, Act().at(4.25f).goHome(0).fadeOut(.15f));
         r.on(lounger).at(4.7f).fadeIn(.15f);
         r.finish(4.75f);
     }
@@ -179,14 +179,14 @@ private:
     }
 
     void changeSwingBench(Repair& r) {
-        fitIn(r, swingBench, "L45_Swing_3.png", {243, 546}, {.height = 50, .soundAt = .5f});
+        fitIn(r, swingBench, "L45_Swing_3.png", {231, 551}, {.height = 50, .soundAt = .5f}, 1.39f);
         shine(r, .5f, {.from = {181, 525}, .to = {296, 603}, .turn = -15});
         r.finish(1.5f);
     }
 
     // The board hops back, and six nails hold its two plates.
     void nailSlideBoard(Repair& r) {
-        r.tool().moveTo({871, 444}, .5f).park();
+        handOver(r, {871, 444}, Silently);
         r.on(slideBoard).at(.5f).jumpTo(slide.position, 100, .5f).also().turnTo(0, .5f);
         r.all(plates, Act().at(1).fadeIn(0));
         r.all(nails, Act().at(1).moveBy({10, -10}, 0).fadeIn(0).moveBy({-10, 10}, .25f));
@@ -198,13 +198,13 @@ private:
             hammer.moveTo(places[i], .5f).also().turnTo(0, .5f).turnTo(15, .35f).turnTo(-15, .15f);
             r.on(*nails[i]).at(struck).picture("L45_Slide_J3.png").sound("HammerTap.mp3").moveBy({-7, 6}, 0);
         }
-        hammer.moveTo({890, 385}, .5f).also().turnTo(0, .5f).park();
+        hammer.moveTo({890, 385}, .5f).also().turnTo(0, .5f).leave();
         r.finish(7.75f);
     }
 
     // Two bolts are knocked into the stand; then the new board is knocked tight from below.
     void boltDivingBoard(Repair& r) {
-        r.tool().moveTo({694, 495}, .5f).park();
+        handOver(r, {694, 495}, Silently);
         r.all(bolts, Act().at(.5f).fadeIn(0));
         r.all(boltNails, Act().at(.5f).moveBy({-10, -10}, 0).fadeIn(0).moveBy({10, 10}, .25f));
         r.on(*boltNails[0]).at(1.75f).park();
@@ -216,10 +216,10 @@ private:
                 .sound("HammerTap.mp3");
         };
         r.on(boardHammer).at(.6f).fadeIn(.15f).then(knockAt({669, 456}, 17)).then(knockAt({685, 450}, 17))
-            .moveTo({667, 436}, .5f).also().turnTo(0, .5f).hide()
-            .at(3.6f).setZ(1).picture("L45_JumpJ_H1.png").place({729, 431}).show()
+            .moveTo({667, 436}, .5f).also().turnTo(0, .5f).fadeOut(.15f)
+            .setZ(1).picture("L45_JumpJ_H1.png").place({729, 431}).at(3.45f).fadeIn(.15f)
             .then(knockAt({706, 467}, -15)).then(knockAt({726, 462}, -15))
-            .moveTo({729, 431}, .5f).also().turnTo(0, .5f).park();
+            .moveTo({729, 431}, .5f).also().turnTo(0, .5f).leave();
         r.finish(6.1f);
     }
 
