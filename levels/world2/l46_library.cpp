@@ -130,7 +130,7 @@ private:
     // Each blow lifts the loose end; once it holds, the books hop back.
     void hammerBookStand(Repair& r) {
         handOver(r, hammer.position, hop());
-        r.on(hammer).at(.35f).fadeIn(.2f).at(1.25f).moveTo({890, 520}, .5f).at(2.25f)
+        r.on(hammer).at(.35f).fadeIn(.2f).at(1.25f).moveTo({881, 522}, .5f).at(2.25f)
             .times(2, blow({.back = 20, .down = 0, .lifting = .3f, .striking = .15f, .swish = false}))
             .moveTo(hammer.position, .5f).fadeOut(.2f).park();
         r.on(bookStand).at(2.7f).picture("L46_BStand3.png").at(3.35f).picture("L46_BStand2.png")
@@ -159,7 +159,7 @@ private:
     // The screwdriver pushes the cover up, and the screw holds it.
     void screwAirConditionerShut(Repair& r) {
         r.on(airConditioner).at(.25f).frames("L46_AC%d.png", 4, 2, .2f).at(3).picture("L46_AC5.png");
-        work(r, r.tool().moveTo({122, 472}, .25f).moveTo({140, 506}, .4f).moveTo({154, 526}, .25f)
+        work(r, r.tool().moveTo({122, 472}, .25f).moveTo({135, 504}, .4f).moveTo({154, 526}, .25f)
                     .at(1.25f).moveTo({133, 542}, .25f),
              {.doing = Act().times(2, Act().turnBy(2, .2f).turnBy(-4, .35f).turnBy(2, .2f)), .sound = "Screw.mp3",
               .leaving = .5f, .fading = .25f});
