@@ -69,7 +69,7 @@ private:
 
         s.on(pot).at(.2f).times(2, swing(2, .1f)).moveTo({924, 271}, .35f).also().turnTo(60, .35f).park();
         s.on(pot).at(1.2f).fadeOut(.15f);
-        s.on(brokenPot).at(1.1f).fadeIn(.15f);
+        s.on(brokenPot).at(1.2f).fadeIn(.15f);
 
         s.on(bookStand).at(.5f).frames("L46_BStand%d.png", 1, 4, .15f);
         for (const Book& book : books) {
