@@ -60,9 +60,9 @@ private:
     Sprite& lamp = sprite("L38_LightLamp_1.png", {426, 414});
     Sprite& lampLight = sprite("L38_LightLamp_2.png", {426, 414});
     Sprite& shade = sprite("L38_BGF2.png", middle());
+    Sprite& plant = sprite("L38_PotBP_2.png", {276, 340}, {.opacity = 0});
     Sprite& flowerPot = sprite("L38_Pot1.png", {159, 430}, {.scale = .9f});
     Sprite& bigShard = sprite("L38_PotBP_1.png", {219, 348}, {.opacity = 0});
-    Sprite& plant = sprite("L38_PotBP_2.png", {276, 340}, {.opacity = 0});
     Sprite& soil = sprite("L38_PotBP_3.png", {213, 322}, {.opacity = 0});
     Sprite& smallShard = sprite("L38_PotBP_4.png", {178, 304}, {.opacity = 0});
     Sprite& skeletonStand = sprite("L38_Skel_7.png", {103, 330});
@@ -151,7 +151,7 @@ private:
     }
 
     void closeFirstAidBox(Repair& r) {
-        r.tool().moveTo({655, 341}, .5f).also().scaleTo(.93f, .5f).park();
+        r.tool().moveTo({653, 347}, .5f).also().scaleTo(.93f, .5f).park();
         r.on(tidyBox).at(.5f).sound("L38_MedBoxSnd.mp3").fadeIn(0);
         r.all({&openBox, &brokenLid}, Act().at(.5f).fadeOut(.5f));
         r.on(newLid).at(.5f).fadeIn(0).at(1).moveTo(firstAidBox.position, .25f).picture("L38_FKit_5.png");
