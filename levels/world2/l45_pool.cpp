@@ -100,22 +100,22 @@ private:
     Sprite& nailHammer = sprite("L45_Slide_J4.png", {924, 419}, {.scale = .7f, .opacity = 0});
     Sprite& glueBottle = sprite("L45_GlueUB.png", {263, 333}, {.scale = .7f, .opacity = 0});
     Sprite& glueBrush = sprite("L45_GlueUS.png", {294, 382}, Hidden);
-    Sprite& cement = sprite("L45_CementP_1.png", {96, 496}, {.scale = .6f, .opacity = 0});
+    Sprite& cement = sprite("L45_CementP_1.png", {126, 482}, {.scale = .6f, .opacity = 0});
     Sprite& trowel = sprite("L45_Trowel.png", {149, 497}, {.scale = .5f, .opacity = 0});
     Sprite& trowelLoad = sprite(trowel, "L45_CementP_4.png", {52, 28}, {.scale = 0, .turn = -25});
 
     void damage(Story& s) override {
-        s.on(umbrella).at(.5f).moveTo({75, 318}, .5f).also().turnTo(60, .5f)
-            .picture("L45_Umbrella_2.png").turnTo(0, 0);
-        s.puff(1, "DustPar.plist", Vec2{75, 318}, {.seconds = .25f});
+        s.on(umbrella).at(.5f).picture("L45_Umbrella_2.png").turnTo(-60, 0)
+            .moveTo({75, 318}, .5f).also().turnTo(0, .5f);
+        s.puff(1, "DustPar.plist", {75, 318}, {.seconds = .25f});
         s.on(chair).at(1).picture("L45_Chair_A_1.png");
-        s.puff(1, "L1_WoodCutPar.plist", Vec2{979, 305}, {.seconds = 1});
+        s.puff(1, "L1_WoodCutPar.plist", {979, 305}, {.seconds = 1, .color = Color{255, 142, 180}});
         s.on(swingBench).at(1).picture("L45_Swing_2.png");
         s.on(net).at(1).picture("L45_NetB.png");
         s.on(swimRing).at(1).picture("L45_Tyre_1.png");
         s.on(flowerBox).at(1).picture("L45_GBoxCT_1.png");
         s.all(stones, Act().at(1).fadeIn(0));
-        s.puff(1, "DustPar.plist", Vec2{58, 508}, {.seconds = .25f});
+        s.puff(1, "DustPar.plist", {58, 508}, {.seconds = .25f});
 
         s.on(lounger).at(.35f).fadeOut(.15f);
         s.all(loungerPieces, Act().at(.35f).fadeIn(.15f));
@@ -136,14 +136,15 @@ private:
 
     void digUmbrellaIn(Repair& r) {
         digIn(r, {sandMound, yellowSandHeap, brownSandHeap, spade, spadeLoad});
-        r.on(umbrella).at(3).picture("L45_Umbrella_1.png").turnTo(60, 0).sound("ExitSFX.mp3")
-            .jumpTo({90, 330}, 50, .25f).also().turnTo(0, .25f);
+        r.on(umbrella).at(3).sound("ExitSFX.mp3").jumpTo({90, 330}, 50, .25f).also().turnTo(-60, .25f)
+            .picture("L45_Umbrella_1.png").turnTo(0, 0);
     }
 
     void clearUpFood(Repair& r) {
         handOverTo(r, bin).at(3.25f).leave({}, 0, .5f);
-        r.inTurn(dishes, .5f, .5f, Act().hopInto({590, 588}, {.height = 100, .soundAt = 0}));
-        r.on(floorWiper).at(3.25f).fadeIn(0).times(3, Act().moveTo({470, 467}, .5f).moveTo({556, 517}, .5f)).park();
+        r.inTurn(dishes, .5f, .5f,
+                 Act().hopInto({590, 588}, {.height = 100, .soundAt = 0, .fadeAt = .5f, .fade = .1f}));
+        r.on(floorWiper).at(3.25f).fadeIn(0).times(3, Act().moveTo({450, 478}, .5f).moveTo({556, 517}, .5f)).park();
         r.all(spills, Act().at(3.25f).fadeOut(3));
         r.finish(6.25f);
     }
@@ -160,7 +161,7 @@ private:
         r.on(glueBrush).at(.25f).moveTo({355, 428}, .5f).moveTo({385, 455}, .5f).moveTo({355, 428}, .5f)
             .moveTo({298, 470}, 1).moveTo({328, 495}, .5f).moveTo({298, 470}, .5f).moveTo(glueBrush.position, .5f);
         r.loop("cream rub.mp3", .25f, 3.75f);
-        r.all(loungerPieces, Act().at(4.25f).goHome(0).fadeOut(.15f));
+        r.all(loungerPieces, Act().at(4.25f).goHome(0).at(4.85f).fadeOut(.15f));
         r.on(lounger).at(4.7f).fadeIn(.15f);
         r.finish(4.75f);
     }
@@ -228,7 +229,7 @@ private:
         r.on(cement).fadeIn(.25f).at(.75f).picture("L45_CementP_2.png").at(2.7f).picture("L45_CementP_3.png")
             .at(5.3f).fadeOut(.25f);
 
-        const Act carry = Act().moveTo({138, 489}, .5f).moveTo({91, 505}, .5f).turnTo(-25, .35f).turnTo(0, .1f);
+        const Act carry = Act().moveTo({138, 489}, .5f).moveTo({76, 518}, .5f).turnTo(-25, .35f).turnTo(0, .1f);
         r.on(trowel).at(.25f).fadeIn(0).then(carry).moveTo({149, 497}, .5f).then(carry)
             .moveTo({81, 532}, .5f).sound("egg_crack.mp3")
             .times(2, Act().moveTo({64, 526}, .25f).moveTo({81, 532}, .25f)).wait(.15f).park();
