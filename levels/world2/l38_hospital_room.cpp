@@ -163,6 +163,7 @@ private:
         r.tool().moveTo({893, 332}, .5f).scaleTo(1.5f, .5f).also().fadeOut(.5f).park();
         r.at(.3f).sound("L38_BedSheetSnd.mp3");
         r.all(untidyBed, Act().at(.5f).fadeOut(.5f));
+        r.all({&magazine, &teddyBear}, Act().at(1).place(bed.position).fadeIn(.3f));    // the teddy is back, too
         r.finish(1.5f);
     }
 
