@@ -132,7 +132,7 @@ private:
 
     void rollRoadFlat(Repair& r) {
         rollFlat(r, roller, {875, 228}, road);
-        r.on(road).at(5.1f).fadeOut(.25f).park();
+        r.on(road).at(4.5f).fadeOut(.25f).park();
     }
 
     void mendFence(Repair& r) {
@@ -171,8 +171,7 @@ private:
         handOver(r, {950, 391}, {.height = 50});
         r.at(0).sound("L1_Crain_Hook_Rotate.mp3");
         r.on(fallenTree).at(.35f).fadeOut(.25f).park();
-        r.on(craneLorry).at(.35f).fadeTo(180, .25f).fadeTo(100, .15f).fadeIn(.25f)
-            .at(1.5f).sound("ExitSFX.mp3").moveBy({300, 150}, 2.5f).park();
+        r.on(craneLorry).at(.35f).fadeIn(.25f).at(1.5f).sound("ExitSFX.mp3").moveBy({300, 150}, 2.5f).park();
         r.finish(4);
     }
 
