@@ -130,7 +130,7 @@ private:
 
         const float comesOff = randomReal(.25f, .75f);
         s.on(slide).at(comesOff).picture("L45_Slide_2.png");
-        s.on(slideBoard).at(comesOff).picture("L45_Slide_4.png").moveTo({869, 424}, .5f).turnTo(15, 0);
+        s.on(slideBoard).at(comesOff).picture("L45_Slide_4.png").moveTo({869, 424}, .5f).also().turnTo(15, .5f);
         s.on(divingBoard).at(.5f).fadeOut(.15f).picture("L45_JumpB_1.png").fadeIn(.15f);
     }
 
