@@ -48,6 +48,13 @@ Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how
     return r.on(object).at(.5f).picture(whole);
 }
 
+Act& changePart(Repair& r, Sprite& object, const std::string& whole, const NewPart& part) {
+    r.tool().jumpTo(part.at, part.height, .5f).park();
+    if (part.size.x != 0) r.tool().scaleTo(part.size, .5f);
+    shine(r, .5f, part.gleam);
+    return r.on(object).at(.5f).picture(whole).sound("ExitSFX.mp3");
+}
+
 void changeBottle(Repair& r, Node& bottle, Node& hole, Node& drip, const Shine& gleam, Vec2 size) {
     r.tool().jumpTo(bottle.position, 50, .5f).also().scaleTo(size, .5f).park();
     r.on(drip).stopEmitting();

@@ -51,6 +51,15 @@ void putInPlace(Repair&, Sprite& object, const std::string& whole);
 // The same, but it hops there, and covers the damage until the whole picture takes over, at 0.5 s. The object's act goes
 // on from there. Let it land exactly where the picture shows it, and in that size, if it isn't the tool's own.
 Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {}, Scale size = {});
+// A new part hops there, as large as the old one, and gleams while the whole picture takes over, at 0.5 s. The object's
+// act goes on from there.
+struct NewPart {
+    Vec2 at;
+    Shine gleam;
+    float height = 100;
+    Scale size = {};                    // of the tool, where it lands; {}: as it is
+};
+Act& changePart(Repair&, Sprite& object, const std::string& whole, const NewPart& part);
 // A new water bottle hops onto the leaking one, and grows to its size meanwhile. Finishes at 1 s.
 void changeBottle(Repair&, Node& bottle, Node& hole, Node& drip, const Shine& gleam, Vec2 size = {1, 1});
 

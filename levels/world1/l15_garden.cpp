@@ -152,9 +152,8 @@ private:
     void chaseCockroach(Repair& r) { squirtCockroach(r, cockroach, {758, 362}); }
 
     void changeStatue(Repair& r) {
-        r.tool().jumpTo({175, 393}, 100, .5f).park();
-        r.on(statue).at(.5f).picture("L15_Statue2.png").sound("ExitSFX.mp3");
-        shine(r, .5f, {.from = {192, 329}, .to = {185, 485}, .seconds = 1, .turn = 90});
+        changePart(r, statue, "L15_Statue2.png",
+                   {.at = {175, 393}, .gleam = {.from = {192, 329}, .to = {185, 485}, .seconds = 1, .turn = 90}});
         r.finish(1.5f);
     }
 

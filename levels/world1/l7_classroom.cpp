@@ -132,9 +132,9 @@ private:
     }
 
     void changeChair(Repair& r) {
-        r.tool().jumpTo(chair.position, 50, .5f).park();
-        r.on(chair).at(.5f).picture("L7_Chair2.png").sound("ExitSFX.mp3");
-        shine(r, .5f, {.from = {401, 270}, .to = {396, 355}, .seconds = 1, .turn = 90});
+        changePart(r, chair, "L7_Chair2.png",
+                   {.at = chair.position, .gleam = {.from = {401, 270}, .to = {396, 355}, .seconds = 1, .turn = 90},
+                    .height = 50});
         r.finish(1);
     }
 };

@@ -188,9 +188,9 @@ private:
     }
 
     void changeSails(Repair& r) {
-        r.tool().jumpTo({106, 565}, 100, .5f).also().scaleTo(1.4f, .5f).park();
-        r.on(sails).at(.5f).picture("L22_F_WMFan.png").sound("ExitSFX.mp3").forever(Act().turnBy(360, 4));
-        shine(r, .5f, {.from = {46, 558}, .to = {167, 580}, .seconds = 1});
+        changePart(r, sails, "L22_F_WMFan.png",
+                   {.at = {106, 565}, .gleam = {.from = {46, 558}, .to = {167, 580}, .seconds = 1}, .size = 1.4f})
+            .forever(Act().turnBy(360, 4));
         r.finish(1.5f);
     }
 

@@ -146,14 +146,8 @@ private:
             s.on(rings[i].it).at(1.3f).picture("L37_RingF" + std::to_string(4 - i) + ".png");
     }
 
-    // The tool lands exactly where the picture shows the new thing, and as large.
-    static Act& putIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, float size) {
-        r.tool().scaleTo(size, .5f);
-        return fitIn(r, object, whole, at, Silently);
-    }
-
     void packMedicines(Repair& r) {
-        putIn(r, medicineBox, "L37_MBoxOB.png", medicineBox.position, 1.08f).fadeIn(0)
+        fitIn(r, medicineBox, "L37_MBoxOB.png", medicineBox.position, Silently, 1.08f).fadeIn(0)
             .at(1.8f).picture("L37_MBoxC.png");
         // Two get out of its way first. All fly up before it, and fall behind its front.
         r.on(medicines[1].it).at(.35f).fall({699, 512}, 0, 0, .25f, .25f);
@@ -166,7 +160,7 @@ private:
     }
 
     void changeProjectorLens(Repair& r) {
-        putIn(r, projector, "L37_ProjectorF.png", {392, 396}, .65f);
+        fitIn(r, projector, "L37_ProjectorF.png", {392, 396}, Silently, .65f);
         r.tool().turnTo(12, .5f);
         r.inTurn({&beam, &cartoon}, .8f, .1f, Act().fadeTo(120, .15f).fadeTo(200, .25f).fadeTo(180, .25f).fadeIn(.15f));
         r.finish(2.2f);
@@ -217,7 +211,7 @@ private:
 
     void fillPenCup(Repair& r) {
         r.on(penCup).goHome(0, 0, 0);
-        putIn(r, penCup, "L37_PStandE.png", {780, 322}, .72f).fadeIn(0).at(1.45f).picture("L37_PStand.png");
+        fitIn(r, penCup, "L37_PStandE.png", {780, 322}, Silently, .72f).fadeIn(0).at(1.45f).picture("L37_PStand.png");
         r.all(pens, Act().at(1).hopInto({760, 323}, {.height = 150, .sound = "", .fadeAt = .45f, .fade = .05f}));
         r.finish(1.9f);
     }
@@ -245,7 +239,7 @@ private:
     }
 
     void fillBookBasket(Repair& r) {
-        putIn(r, bookBasket, "L37_BookBasketE.png", bookBasket.position, .89f).fadeIn(0)
+        fitIn(r, bookBasket, "L37_BookBasketE.png", bookBasket.position, Silently, .89f).fadeIn(0)
             .at(1.15f).picture("L37_BookBasketF.png");
         r.all(fallenBooks,
               Act().setZ(6).at(.4f)

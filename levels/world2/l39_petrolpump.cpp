@@ -84,25 +84,23 @@ private:
         r.finish(2);
     }
 
-    // A new part hops into its place, where it is as large as the old one, and gleams.
-    void change(Repair& r, Sprite& broken, const std::string& whole, Vec2 at, float scale, const Shine& gleam) {
-        r.tool().jumpTo(at, 100, .5f).also().scaleTo(scale, .5f).park();
-        r.on(broken).at(.5f).picture(whole).sound("ExitSFX.mp3");
-        shine(r, .5f, gleam);
+    void changeWindscreen(Repair& r) {
+        r.tool().turnTo(35, .5f);
+        changePart(r, taxi, "L39_AutoF.png",
+                   {.at = {653, 239}, .gleam = {.from = {631, 249}, .to = {687, 218}}, .size = .55f});
         r.finish(1.5f);
     }
 
-    void changeWindscreen(Repair& r) {
-        r.tool().turnTo(35, .5f);
-        change(r, taxi, "L39_AutoF.png", {653, 239}, .55f, {.from = {631, 249}, .to = {687, 218}});
-    }
-
     void changePetrolTank(Repair& r) {
-        change(r, petrolTank, "L39_PTankD.png", {789, 430}, 1.4f, {.from = {765, 415}, .to = {810, 445}, .turn = -35});
+        changePart(r, petrolTank, "L39_PTankD.png",
+                   {.at = {789, 430}, .gleam = {.from = {765, 415}, .to = {810, 445}, .turn = -35}, .size = 1.4f});
+        r.finish(1.5f);
     }
 
     void changeLampHead(Repair& r) {
-        change(r, streetLamp, "L39_LightD.png", {155, 495}, .83f, {.from = {155, 470}, .to = {155, 525}, .turn = 90});
+        changePart(r, streetLamp, "L39_LightD.png",
+                   {.at = {155, 495}, .gleam = {.from = {155, 470}, .to = {155, 525}, .turn = 90}, .size = .83f});
+        r.finish(1.5f);
     }
 
     void rollRoadFlat(Repair& r) { rollFlat(r, roadRoller, {645, 422}, road); }
