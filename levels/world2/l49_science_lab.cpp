@@ -1,0 +1,203 @@
+// Level 49: a science lab. Flasks and test tubes spill, a potato lights its bulb no more, and springs and scales break.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L49_ScienceLab : public LevelOf<L49_ScienceLab> {
+public:
+    L49_ScienceLab() : LevelOf({.number = 49, .intro = {.tray = 2}}) {
+        SetBottomPanel({
+            {"L7_BTool_1.png"},
+            {"L49_Tool1.png", {{832, 431}}, &This::changePendulumBall, {.scale = .7f}},
+            {"L49_Tool2.png", {{469, 374}, {3, 2.5f}}, &This::wirePotatoBattery},
+            {"L14_PanelTool5.png"},
+            {"L7_BTool_5.png", {{929, 560}}, &This::wipeBlackboard, {.picture = "L7_UseDuster.png", .scale = .9f}},
+            {"L49_Tool3.png", {{88, 457}}, &This::changeTestTubeStand},
+            {"L49_Tool4.png", {{704, 278}, {2.5f, 3}}, &This::changeGlassSlide},
+            {"L49_Tool5.png", {{957, 284}, {2.5f, 4.5f}}, &This::changeSpring, {.scale = .75f}},
+            {"L25_BTool_2.png"},
+            {"L48_Tool7.png", {{176, 324}}, &This::sweepUpGlass},
+            {"L49_Tool6.png", {{517, 537}}, &This::glueScale, {.scale = .7f}},
+            {"L16_PanelTool2.png"},
+            {"L49_Tool7.png", {{674, 524}}, &This::screwPanelOn, {.scale = .9f, .anchor = {.935f, .84f}}},
+            {"L49_Tool8.png", {{236, 470}, 2}, &This::cleanUpChemicals, {.scale = .7f}},
+            {"L4_PanelTool14.png"},
+        });
+    }
+
+private:
+    Sprite& background = sprite("L49_BG.jpg", middle());
+    Sprite& blackboard = sprite("L49_Board.png", {936, 550});
+    Sprite& chalk = sprite("L49_Board1.png", {936, 550});
+    Sprite& microscope = sprite("L49_MScope.png", {654, 319});
+    Sprite& glassSlide = sprite("L49_Slab1.png", {671, 328});
+    Sprite& redFlask = sprite("L49_RChem1.png", {268, 569}, {.anchor = {.5f, 0}});
+    Sprite& yellowFlask = sprite("L49_YChem1.png", {278, 498}, {.anchor = {.5f, 0}});
+    Sprite& weighingScale = sprite("L49_WScaleF.png", {517, 536}, {.scale = .85f});
+    Sprite& scaleArm = sprite("L49_WScaleB1.png", {485, 528}, {.scale = .85f, .opacity = 0});
+    Sprite& scalePost = sprite("L49_WScaleB2.png", {538, 538}, {.scale = .85f, .opacity = 0});
+    Sprite& cabinet = sprite("L49_Box.png", {714, 544});
+    Sprite& cabinetPanel = sprite("L49_BoxP.png", {728, 469}, {.anchor = {1, 0}});
+    Sprite& pendulumFrame = sprite("L49_PendulumB.png", {844, 447});
+    Sprite& thirdBall = sprite("L49_Pendulum1.png", {875, 475}, {.anchor = {.5f, 1}});
+    Sprite& pendulumBar = sprite("L49_PendulumT.png", {844, 453});
+    Sprite& redPost = sprite("L49_PMagnetL.png", {397, 349});
+    Sprite& bluePost = sprite("L49_PMagnetR.png", {552, 351});
+    Sprite& potato = sprite("L49_Potato.png", {475, 357});
+    Sprite& bulb = sprite("L49_PBulb2.png", {482, 405});
+    Sprite& redWire = sprite("L49_PWireL.png", {421, 360});
+    Sprite& blueWire = sprite("L49_PWireR.png", {522, 362});
+    Sprite& fallenWeight = sprite("L49_SpringB2.png", {963, 279}, {.opacity = 0, .turn = -90});
+    Sprite& springStand = sprite("L49_SpringS.png", {916, 291});
+    Sprite& spring = sprite("L49_SpringF.png", {914, 291});
+    Sprite& brokenSpring = sprite("L49_SpringB1.png", {915, 290}, {.opacity = 0});
+    Sprite& hook = sprite("L49_Spring1.png", {915, 402}, {.opacity = 0});
+    Sprite& newSpring = sprite("L49_Spring2.png", {914, 396}, {.opacity = 0, .anchor = {.5f, 1}});
+    Sprite& weight = sprite("L49_Spring3.png", {923, 275}, {.opacity = 0});
+    Sprite& tubeStand = sprite("L49_TTStand0.png", {92, 466});
+    Sprite& leftStandHalf = sprite("L49_TTStandB1.png", {68, 462}, {.scale = .9f, .opacity = 0});
+    Sprite& rightStandHalf = sprite("L49_TTStandB2.png", {102, 430}, {.scale = .9f, .opacity = 0});
+    struct Tube {
+        Sprite& tube;
+        float lying;        // the angle at which it comes to rest
+        Vec2 hole;          // of the stand
+    };
+    const Tube tubes[3]{
+        {sprite("L49_Testtube.png", {99, 464}, {.opacity = 0, .turn = -30}), -16, {100, 473}},
+        {sprite("L49_Testtube.png", {77, 436}, {.opacity = 0, .turn = -45}), 0, {122, 484}},
+        {sprite("L49_Testtube.png", {97, 450}, {.opacity = 0, .turn = -35}), 14, {78, 462}},
+    };
+    Sprite& fallingTube = sprite("L49_Testtube.png", {109, 429}, {.opacity = 0});
+    Sprite& dustpan = sprite("L48_DustPan.png", {240, 365}, {.opacity = 0});
+    Sprite& shards = sprite("L49_TTDust.png", {175, 325}, {.opacity = 0});
+    Sprite& brush = sprite("L48_DustBrush.png", {219, 350}, {.opacity = 0});
+    Sprite& redStain = sprite("L49_CDust1.png", {217, 471}, {.opacity = 0});
+    Sprite& yellowStain = sprite("L49_CDust2.png", {245, 454}, {.opacity = 0});
+    Sprite& cloth = sprite("L49_Cloth.png", {343, 474}, {.scale = .5f, .opacity = 0});
+    Sprite& vinegar = sprite("L49_Vinegar1.png", {317, 471}, {.scale = .65f, .opacity = 0});
+
+    void damage(Story& s) override {
+        s.on(redFlask).at(.4f).turnTo(-90, .5f)
+            .picture("L49_RChem2.png").turnTo(0, 0).moveBy({-22, -26}, 0).wait(.35f).picture("L49_RChem3.png");
+        s.on(yellowFlask).at(.4f).turnTo(-90, .5f)
+            .picture("L49_YChem2.png").turnTo(0, 0).moveBy({-28, -21}, 0).wait(.35f).picture("L49_YChem3.png");
+        s.all({&redStain, &yellowStain}, Act().at(1.25f).fadeIn(.25f));
+
+        s.all({&redWire, &blueWire}, Act().at(.6f).fadeOut(.25f));
+        s.on(bulb).at(1).frames({"L49_PBulb1.png", "L49_PBulb2.png", "L49_PBulb1.png"}, .15f);
+
+        crossFade(s, {&spring}, {&brokenSpring}, .7f, .25f);
+        s.on(fallenWeight).at(.7f).moveBy({0, -60}, .5f).also().turnTo(0, .5f).also().fadeIn(.2f);
+
+        crossFade(s, {&tubeStand}, {&leftStandHalf, &rightStandHalf}, .7f, .25f);
+        for (const Tube& each : tubes)
+            s.on(each.tube).at(.85f).moveBy({30, -20}, .5f).also().turnTo(each.lying, .5f).also().fadeIn(.25f);
+        s.on(fallingTube).at(.85f).moveTo({163, 312}, .5f).also().fadeIn(.25f);
+        s.on(fallingTube).at(1.25f).fadeOut(.15f);
+        s.on(shards).at(1.25f).fadeIn(.25f);
+
+        s.on(glassSlide).at(.7f).moveTo({752, 228}, .35f).also().scaleTo(.85f, .35f).picture("L49_Slab2.png");
+        crossFade(s, {&weighingScale}, {&scaleArm, &scalePost}, .8f, .25f);
+        s.on(cabinetPanel).at(.8f).picture("L49_BoxP2.png").turnTo(-14, .5f).forever(turnAndBack(-1, .65f));
+        s.on(thirdBall).at(.9f).jumpBy({}, 20, .25f).picture("L49_Pendulum2.png");
+    }
+
+    // The usual way in here: a high hop that is heard from its start.
+    static inline const Hop Onto{.height = 50, .soundAt = 0};
+
+    void changePendulumBall(Repair& r) {
+        r.tool().moveTo({869, 420}, .5f).park();
+        r.on(thirdBall).at(.5f).moveBy({0, -25}, 0).picture("L49_Pendulum3.png").moveBy({0, 25}, .5f)
+            .picture("L49_Pendulum1.png").sound("L1_Crain_Hook_Rotate.mp3").forever(rocking(5, 1));
+        r.finish(2);
+    }
+
+    void wirePotatoBattery(Repair& r) {
+        Vec2 leftOfPotato{442, 375}, rightOfPotato{499, 373};
+        r.tool().moveTo(leftOfPotato, .5f).moveTo({402, 362}, .5f).moveTo(leftOfPotato, .5f)
+            .moveTo(rightOfPotato, .5f).moveTo({542, 363}, .5f).moveTo(rightOfPotato, .5f).park();
+        r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1, 2, 2.5f});
+        r.on(redWire).at(.5f).fadeIn(1);
+        r.on(blueWire).at(2).fadeIn(1);
+        r.on(bulb).at(3).sound("L10_TVRemoteSnd2.mp3")
+            .times(3, Act().frames({"L49_PBulb2.png", "L49_PBulb1.png"}, .05f)).picture("L49_PBulb2.png");
+        r.finish(3.8f);
+    }
+
+    void wipeBlackboard(Repair& r) {
+        rub(r, {&chalk}, {.from = {875, 578}, .to = {987, 530}, .sound = "L7_DusterSnd.mp3",
+                          .puffs = "L7_Duster.plist"});
+    }
+
+    void changeTestTubeStand(Repair& r) {
+        handOver(r, {75, 464}, Onto);
+        r.all({&leftStandHalf, &rightStandHalf}, Act().fadeOut(.25f));
+        r.on(tubeStand).picture("L49_TTStand1.png").fadeIn(.35f)
+            .at(1).frames("L49_TTStand%d.png", 2, 4, .5f);
+        float at = .5f;
+        for (const Tube& each : tubes) {
+            r.on(each.tube).at(at).sound("ExitSFX.mp3").jumpTo(each.hole, 50, .5f).also().turnTo(-90, .35f).park();
+            at += .5f;
+        }
+        r.finish(2.75f);
+    }
+
+    void changeGlassSlide(Repair& r) {
+        handOver(r, glassSlide.home, Onto);
+        r.on(glassSlide).fadeOut(.25f).place(glassSlide.home).picture("L49_Slab3.png").fadeIn(.25f);
+        r.finish(1);
+    }
+
+    void changeSpring(Repair& r) {
+        handOver(r, {917, 351}, Onto);
+        r.on(brokenSpring).at(.5f).fadeOut(.2f).park();
+        r.on(fallenWeight).at(.3f).hopInto({921, 280}, {.seconds = .4f, .sound = "", .fadeAt = .25f, .fade = .15f});
+        r.all({&hook, &newSpring, &weight}, Act().at(.35f).fadeIn(.2f));
+        // The weight stretches it, and is pulled up again.
+        r.on(newSpring).at(.55f).times(2, Act().scaleTo({1, 1.2f}, .8f).wait(.2f).scaleTo(1, .8f)).scaleTo({1, 1.2f}, .8f);
+        r.on(weight).at(.55f).times(2, Act().moveBy({0, -17}, .8f).wait(.2f).moveBy({0, 17}, .8f)).moveBy({0, -17}, .8f);
+        r.finish(1.05f);
+    }
+
+    void sweepUpGlass(Repair& r) {
+        handOver(r, {226, 345}, {.soundAt = 0});
+        sweepIntoPan(r, brush, dustpan, {&shards}, {138, 292});
+        r.on(shards).at(.8f).moveTo({210, 343}, .35f).also().scaleTo(.7f, .25f)
+            .at(2.05f).moveTo({230, 359}, .35f).also().scaleTo(.4f, .35f);
+        r.sounds("L1_ShovelSnd.mp3", {.8f, 2.05f});
+    }
+
+    void glueScale(Repair& r) {
+        work(r, r.tool().moveTo({554, 579}, .25f),
+             {.doing = Act().moveTo({552, 567}, .5f).moveTo({558, 558}, .5f).moveTo({558, 547}, .5f)
+                           .moveTo({562, 536}, .5f),
+              .sound = "cream rub.mp3", .leave = {32, -14}, .leaving = .25f, .fading = .25f});
+        r.on(scaleArm).at(2).hopInto({493, 554}, {.soundAt = 0});
+        crossFade(r, {&scalePost}, {&weighingScale}, 2.35f, .2f);
+        r.finish(3.05f);
+    }
+
+    void screwPanelOn(Repair& r) {
+        r.on(cabinetPanel).stopOthers().at(.2f).turnTo(0, .4f).at(2.35f).picture("L49_BoxP.png");
+        work(r, r.tool().at(.6f).moveTo({633, 573}, .25f),
+             {.doing = Act().times(2, Act().turnBy(2, .2f).turnBy(-4, .35f).turnBy(2, .2f)), .sound = "Screw.mp3",
+              .leaving = .5f, .fading = .25f});
+        r.finish(3.1f);
+    }
+
+    void cleanUpChemicals(Repair& r) {
+        handOver(r, {228, 480}, {.sound = ""});
+        r.all({&redFlask, &yellowFlask}, Act().fadeOut(.4f));
+        r.on(vinegar).at(.35f).fadeIn(.25f).moveTo({253, 494}, .25f).turnTo(-15, .3f)
+            .at(1.4f).moveTo({286, 469}, .5f).at(2.15f).moveTo(vinegar.home, .25f).also().turnTo(0, .25f).fadeOut(.2f);
+        r.loop("cream rub.mp3", .85f, 2.15f);
+
+        r.on(cloth).at(.35f).fadeIn(.25f).at(2.15f).times(2, toAndFro({195, 514}, {201, 464}, .3f))
+            .at(3.6f).times(3, toAndFro({221, 433}, {303, 451}, .3f)).moveTo({360, 449}, .25f).fadeOut(.2f).park();
+        r.loop("WaterClean.mp3", 2.15f, 5.4f);
+        r.on(redStain).at(2.15f).fadeOut(1.2f);
+        r.on(yellowStain).at(3.65f).fadeOut(1.5f);
+        r.finish(5.85f);
+    }
+};
+
+static const LevelEntry entry(49, L49_ScienceLab::createScene);
