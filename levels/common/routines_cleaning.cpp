@@ -41,6 +41,22 @@ void wipeFloor(Repair& r, const Several& dirt, const Wiping& how) {
     r.finish(2.5f, 2.5f);
 }
 
+void mopUp(Repair& r, const MopAndBucket& with, const Act& wiping, const Act& wipingAgain) {
+    Vec2 inWater = with.mop.home, above = inWater + Vec2{0, 40};
+    Act dip = Act().moveTo(inWater, .15f).moveTo(inWater + Vec2{0, 20}, .15f).moveTo(inWater, .15f)
+                  .picture("L31_MopW.png").moveTo(above, .15f).setZ(1);
+    Act back = Act().picture("L31_MopD.png").moveTo(above, .25f).setZ(0);
+
+    r.tool().moveTo(with.bucketBack.position, .25f).also().fadeOut(.25f).park();
+    Act& mop = r.on(with.mop).fadeIn(.25f).sound("WaterClean.mp3").then(dip).then(wiping).sound("WaterClean.mp3")
+                   .then(back).then(dip).then(wipingAgain).then(back)
+                   .moveTo(inWater, .25f).fadeOut(.25f).also().scaleTo(.6f, .25f);
+    r.finish(mop.seconds());
+    r.all({&with.bucketBack, &with.bucketFront},
+          Act().fadeIn(.25f).at(mop.seconds() - .2f).fadeOut(.25f).also().scaleTo(.6f, .25f).park());
+    mop.park();
+}
+
 void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how) {
     r.tool().moveTo(how.at, .5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
     for (float time : {.5f, 1.f}) {

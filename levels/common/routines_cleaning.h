@@ -42,6 +42,13 @@ struct Wiping {
 };
 void wipeFloor(Repair&, const Several& dirt, const Wiping& how);
 
+// A mop that waits hidden with its bucket: it dips, wipes, and does both again; how it wipes is told in steps. The dirt
+// is told beside it. Finishes when the mop is back in the bucket, and gone.
+struct MopAndBucket {
+    Sprite &bucketBack, &mop, &bucketFront;     // the front lies at z 1, so that the mop can go behind it
+};
+void mopUp(Repair&, const MopAndBucket& with, const Act& wiping, const Act& wipingAgain);
+
 // ---- spray and wipe
 // The dropped bottle sprays twice and is gone; then a towel of the scene wipes three times. Finishes at 4.5 s.
 struct SprayAndTowel {

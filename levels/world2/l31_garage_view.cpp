@@ -47,8 +47,8 @@ private:
     Sprite& oil = sprite("L31_Oil.png", {641, 267}, {.scale = .8f, .opacity = 0});
     Sprite& pumpCrack = sprite("L31_PumpCrack.png", {319, 225}, {.scale = .8f, .opacity = 0});
     Sprite& bucketBack = sprite("L31_MopBaseB.png", {696, 315}, {.opacity = 0});
-    Sprite& mop = sprite("L31_MopD.png", {696, 377}, {.opacity = 0});
-    Sprite& bucketFront = sprite("L31_MopBaseF.png", {696, 315}, {.opacity = 0});
+    Sprite& mop = sprite("L31_MopD.png", {696, 373}, {.opacity = 0});
+    Sprite& bucketFront = sprite("L31_MopBaseF.png", {696, 315}, {.opacity = 0, .z = 1});
     Sprite& screwdriver = sprite("L31_ScrewDriver.png", {374, 471}, {.opacity = 0, .turn = 60, .anchor = {0, 1}});
     Particles& smoke = particles("L31_SmokePar.plist", {402, 474}, {.running = false});
     Particles& leak = particles("L1_TyrePar.plist", pumpCrack.position, {.turn = -90, .running = false});
@@ -152,22 +152,12 @@ private:
     }
 
     void mopUpOil(Repair& r) {
-        r.tool().moveTo({696, 272}, .25f).park();
-        r.all({&bucketBack, &mop, &bucketFront}, Act().at(.25f).fadeIn(0));
-        r.all({&bucketBack, &bucketFront}, Act().at(6.55f).fadeOut(.25f).also().scaleTo(.6f, .25f).park());
-
-        const Act dip = Act().moveTo({696, 373}, .15f).moveTo({696, 393}, .15f).moveTo({696, 373}, .15f)
-            .picture("L31_MopW.png").moveTo({696, 413}, .15f).setZ(0);
-        const Act back = Act().picture("L31_MopD.png").moveTo({696, 413}, .25f);
-        r.on(mop).at(.25f).then(dip).moveTo({687, 335}, .25f).moveTo({647, 296}, .5f).moveTo({665, 354}, .5f)
-            .moveTo({629, 306}, .5f).moveTo({644, 365}, .5f).then(back)
-            .then(dip).moveTo({644, 365}, .25f).moveTo({598, 312}, .25f).moveTo({669, 344}, .5f)
-            .moveTo({633, 307}, .5f).moveTo({694, 326}, .55f).then(back)
-            .moveTo({696, 373}, .25f).fadeOut(.25f).also().scaleTo(.6f, .25f).park();
-        r.on(bucketFront).at(3.35f).setZ(0).at(6.25f).setZ(0);      // the mop is in the bucket again
-        r.sounds("WaterClean.mp3", {.25f, 3.1f});
+        mopUp(r, {bucketBack, mop, bucketFront},
+              Act().moveTo({687, 335}, .25f).moveTo({647, 296}, .5f).moveTo({665, 354}, .5f).moveTo({629, 306}, .5f)
+                  .moveTo({644, 365}, .5f),
+              Act().moveTo({644, 365}, .25f).moveTo({598, 312}, .25f).moveTo({669, 344}, .5f)
+                  .moveTo({633, 307}, .5f).moveTo({694, 326}, .55f));
         r.on(oil).at(2.1f).fadeTo(150, .75f).at(4.2f).fadeOut(1.35f);
-        r.finish(6.75f);
     }
 
     void changeLiftSwitch(Repair& r) {
