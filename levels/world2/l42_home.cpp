@@ -1,5 +1,5 @@
-// Level 42: a home with brick stairs and a fire in the middle of the room. The quake puts it out, tears the clothes line
-// and the rug, and throws the books off the table.
+// Level 42: a home with brick stairs and an open fire. The quake puts the fire out, breaks a corner off the stairs, and
+// tears the rug and the clothes line.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -62,7 +62,7 @@ private:
     Particles& sparks = particles("L42_SBoardPar.plist", {754, 479}, {.running = false});
     Sprite& cementOnStairs = sprite("L42_StairCement1.png", {77, 254}, Hidden);
     Sprite& cementHeap = sprite("L42_Cement1.png", {61, 192}, StillSmall);
-    Sprite& cementOnTrowel = sprite(hand(2), "L42_Cement1.png", {24, 17}, {.scale = .5f, .visible = false});
+    Sprite& cementOnTrowel = sprite(hand(2), "L42_Cement1.png", {38, 28}, {.scale = .5f, .visible = false});
     Particles& lighterFlame = particles(hand(15), "L42_LighterPar.plist", {35, 57}, {.running = false});
 
     void damage(Story& s) override {
@@ -93,8 +93,8 @@ private:
 
     // The bricks hop back into their gap. Three loads of cement hold them, and are smoothed.
     void cementStairs(Repair& r) {
-        const Hop intoGap{.height = 50, .sound = "", .fade = .15f};
-        r.on(looseBrick).at(.5f).moveBy({0, 10}, .25f).hopInto({69, 255}, intoGap);
+        const Hop intoGap{.height = 50, .sound = "", .fadeAt = .5f, .fade = .1f};
+        r.on(looseBrick).at(.5f).moveBy({0, 10}, .25f).hopInto({70, 232}, intoGap);
         r.on(looseBricks).at(1.5f).moveBy({0, 10}, .25f).hopInto({81, 246}, intoGap);
 
         const Vec2 atHeap{85, 220}, atGap{93, 264};
@@ -112,10 +112,10 @@ private:
         r.on(cementHeap).at(1.75f).picture("L42_Cement2.png").at(3.95f).picture("L42_Cement3.png").at(6.15f)
             .leave({}, 0, .25f);
         r.on(cementOnStairs).at(2.95f).fadeIn(0).at(5.15f).picture("L42_StairCement2.png")
-            .at(7.35f).picture("L42_StairCement3.png").at(8.35f).fadeOut(1);
+            .at(7.35f).picture("L42_StairCement3.png").at(8.35f).fadeOut(2);
 
         r.loop("L7_DusterSnd.mp3", 8.35f, 10.95f);
-        r.on(stairs).at(1.15f).picture("L42_StairsB1.png").at(2.15f).picture("L42_StairsB2.png")
+        r.on(stairs).at(1.25f).picture("L42_StairsB1.png").at(2.25f).picture("L42_StairsB2.png")
             .at(10.95f).picture("L42_StairsF.png");
         r.on(wetStairs).at(8.35f).fadeIn(2.3f).at(10.95f).fadeOut(.25f);
         r.finish(11.45f);
@@ -158,20 +158,19 @@ private:
     }
 
     void changeCurtainRod(Repair& r) {
-        fitIn(r, curtainRod, "L42_CurtainTF.png", {685, 552}, {.height = 50}, 1.27f);
+        fitIn(r, curtainRod, "L42_CurtainTF.png", {686, 551}, {.height = 50}, 1.37f);
         r.tool().turnTo(26, .5f);
         r.on(curtain).stopOthers().at(.8f).turnTo(-10, .5f);
         r.finish(1.8f);
     }
 
-    // The new line is drawn from hook to hook, and the torn ends go as it passes them.
+    // The torn ends swing up, meet where the new line comes by, and are one.
     void changeClothesLine(Repair& r) {
         r.tool().moveTo({39, 537}, .25f).at(.65f).moveTo({171, 527}, .35f).moveTo({251, 596}, .35f)
             .moveTo({281, 616}, .25f).leave({}, 0);
-        r.on(clothesLine).revealTo({.13f, 1}, 0).at(.35f).fadeIn(0)
-            .at(.65f).revealTo({.6f, 1}, .35f).revealTo({.89f, 1}, .35f).revealTo({1, 1}, .25f);
-        r.on(leftClothes).stopOthers().at(.65f).turnTo(-30, .35f).also().fadeOut(.35f);
-        r.on(rightClothes).stopOthers().at(1).turnTo(30, .35f).also().fadeOut(.35f);
+        r.on(leftClothes).stopOthers().at(.65f).turnTo(-30, .35f);
+        r.on(rightClothes).stopOthers().at(.65f).turnTo(30, .35f);
+        crossFade(r, {&leftClothes, &rightClothes}, {&clothesLine}, .85f, .15f);
         r.finish(1.8f);
     }
 
@@ -187,7 +186,7 @@ private:
             .at(2.5f).moveTo({604, 222}, .5f).also().scaleTo(1, .5f).picture("L42_LighterC.png")
             .at(3.75f).leave({}, 0);
         r.sounds("L42_Lighter.mp3", {.25f, 1.35f});
-        r.on(lighterFlame).at(1.5f).startEmitting().at(3).stopEmitting();
+        r.on(lighterFlame).at(1.5f).startEmitting().at(2.65f).stopEmitting();
         r.on(fire).at(2.3f).scaleTo(.3f, 0).startEmitting().scaleTo(1, .7f);
         r.finish(3.95f);
     }
