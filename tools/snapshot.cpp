@@ -1,6 +1,7 @@
 // Writes any moment of any screen or level as a picture.
 #include <cmath>
 #include <cstdio>
+#include <optional>
 #include <sstream>
 #include <stdexcept>
 #include <vector>
@@ -21,6 +22,7 @@ static constexpr const char* Usage = R"(usage: snapshot [OPTION ...]
   --done TASK,...       these are mended first, and the seconds count from then
   --task TASK           its tool has just been dropped on its spot, and the seconds count from then
   --after SECONDS,...   the same as --at
+  --near                only what is around that task's spot, but at full size
   --tap PICTURE,...     these are tapped one after another, as MS_Setting.png, and the seconds count from then
   --offline             as on a device without a network
   --all                 the whole level on several sheets: scene, rooms, and three moments of every repair
@@ -40,13 +42,17 @@ static std::vector<T> readList(const std::string& text) {
     return values;
 }
 
-static void showMoments(Screen& screen, const std::vector<float>& moments, const std::string& file) {
+// Several moments share the size of the screen, unless only a part of it is shown.
+static void showMoments(Screen& screen, const std::vector<float>& moments, std::optional<SDL_Rect> part,
+                        const std::string& file) {
     int shots = static_cast<int>(moments.size()), columns = static_cast<int>(std::ceil(std::sqrt(shots)));
-    Sheet sheet(columns, (shots + columns - 1) / columns, screen.width / columns, screen.height / columns);
+    Sheet sheet(columns, (shots + columns - 1) / columns, part ? part->w : screen.width / columns,
+                part ? part->h : screen.height / columns);
     double begun = stage().moment();
     for (float moment : moments) {
         play(begun + moment - stage().moment());
-        sheet.add(screen.capture(), shots > 1 ? std::to_string(moment).substr(0, 4) + " s" : "");
+        sheet.add(screen.capture(), shots > 1 ? std::to_string(moment).substr(0, 4) + " s" : "",
+                  part ? &*part : nullptr);
     }
     sheet.save(file);
 }
@@ -69,16 +75,18 @@ int main(int count, char** arguments) try {
     if (options.count("--quiz")) return makeQuiz(screen, game, scene, option("-o", "build/l" + scene + "-quiz")), 0;
 
     useJava(std::make_unique<Desktop>(!options.count("--offline")));
+    std::optional<SDL_Rect> near;
     stage().show(createScene(scene));
     if (auto level = dynamic_cast<Level*>(stage().scene()->child("CurrentScene"))) {
         LevelPlayer player(game, *level);
         for (int task : done) player.mend(task);
         if (!done.empty()) game.play(2);        // the stars and the tick vanish
         for (int task : underWay) player.begin(task);
+        if (options.count("--near") && !underWay.empty()) near = aroundSpot(screen, *level, underWay.front());
     }
     if (options.count("--tap")) game.play(2);   // what grows or slides in at the start
     for (auto& picture : readList<std::string>(option("--tap", ""))) game.tapAndWait(picture, .5f);
-    showMoments(screen, moments, option("-o", "build/snapshot.png"));
+    showMoments(screen, moments, near, option("-o", "build/snapshot.png"));
 } catch (const std::exception& problem) {
     std::fprintf(stderr, "%s\n", problem.what());
     return 1;

@@ -146,6 +146,10 @@ private:
 
 }  // namespace
 
+SDL_Rect aroundSpot(const Screen& screen, const Level& level, int task) {
+    return around(screen, level, level.spotOf(task), {550, 453});
+}
+
 void showWholeLevel(Screen& screen, TestGame& game, const std::string& number, const std::string& name) {
     std::map<int, std::vector<Looks>> steps;
     {
@@ -166,7 +170,7 @@ void showWholeLevel(Screen& screen, TestGame& game, const std::string& number, c
     run.play({
         .entered = [&](int room) { scenes.add(screen.capture(), "room " + std::to_string(room) + ", damaged"); },
         .mending = [&](int task, int step) {
-            SDL_Rect near = around(screen, run.level, run.level.spotOf(task), {550, 453});
+            SDL_Rect near = aroundSpot(screen, run.level, task);
             std::string title = "task " + std::to_string(task) + ", " +
                                 std::to_string(static_cast<float>(step) * Step).substr(0, 4) + " s";
             if (moments[task].contains(step)) repairs.add(screen.capture(), title, &near);

@@ -3,6 +3,9 @@
 
 #include <string>
 
+#include <SDL_rect.h>
+
+class Level;
 class Screen;
 class TestGame;
 
@@ -13,3 +16,6 @@ void showWholeLevel(Screen&, TestGame&, const std::string& level, const std::str
 // For somebody who knows nothing of the level: NAME-scene.png, damaged, without the tray; NAME-tools.png, those that a
 // child can see, lettered; NAME-answers.txt. A level of several rooms has a scene for each.
 void makeQuiz(Screen&, TestGame&, const std::string& level, const std::string& name);
+
+// So much of the screen as one needs to see of a repair.
+SDL_Rect aroundSpot(const Screen&, const Level&, int task);
