@@ -46,25 +46,24 @@ private:
     Sprite& bulb = sprite("L49_PBulb2.png", {482, 405});
     Sprite& redWire = sprite("L49_PWireL.png", {421, 360});
     Sprite& blueWire = sprite("L49_PWireR.png", {522, 362});
-    Sprite& fallenWeight = sprite("L49_SpringB2.png", {963, 279}, {.opacity = 0, .turn = -90});
+    Sprite& fallenWeight = sprite("L49_SpringB2.png", {963, 219}, {.opacity = 0});
     Sprite& springStand = sprite("L49_SpringS.png", {916, 291});
     Sprite& spring = sprite("L49_SpringF.png", {914, 291});
     Sprite& brokenSpring = sprite("L49_SpringB1.png", {915, 290}, {.opacity = 0});
-    Sprite& hook = sprite("L49_Spring1.png", {915, 402}, {.opacity = 0});
     Sprite& newSpring = sprite("L49_Spring2.png", {914, 396}, {.opacity = 0, .anchor = {.5f, 1}});
     Sprite& weight = sprite("L49_Spring3.png", {923, 275}, {.opacity = 0});
+    Sprite& hook = sprite("L49_Spring1.png", {915, 402}, {.opacity = 0});
     Sprite& tubeStand = sprite("L49_TTStand0.png", {92, 466});
     Sprite& leftStandHalf = sprite("L49_TTStandB1.png", {68, 462}, {.scale = .9f, .opacity = 0});
     Sprite& rightStandHalf = sprite("L49_TTStandB2.png", {102, 430}, {.scale = .9f, .opacity = 0});
     struct Tube {
-        Sprite& tube;
-        float lying;        // the angle at which it comes to rest
-        Vec2 hole;          // of the stand
+        Sprite& fallen;
+        Vec2 inStand;
     };
     const Tube tubes[3]{
-        {sprite("L49_Testtube.png", {99, 464}, {.opacity = 0, .turn = -30}), -16, {100, 473}},
-        {sprite("L49_Testtube.png", {77, 436}, {.opacity = 0, .turn = -45}), 0, {122, 484}},
-        {sprite("L49_Testtube.png", {97, 450}, {.opacity = 0, .turn = -35}), 14, {78, 462}},
+        {sprite("L49_Testtube.png", {129, 444}, {.opacity = 0, .turn = -16}), {100, 473}},
+        {sprite("L49_Testtube.png", {107, 416}, {.opacity = 0}), {122, 484}},
+        {sprite("L49_Testtube.png", {127, 430}, {.opacity = 0, .turn = 14}), {78, 462}},
     };
     Sprite& fallingTube = sprite("L49_Testtube.png", {109, 429}, {.opacity = 0});
     Sprite& dustpan = sprite("L48_DustPan.png", {240, 365}, {.opacity = 0});
@@ -75,51 +74,57 @@ private:
     Sprite& cloth = sprite("L49_Cloth.png", {343, 474}, {.scale = .5f, .opacity = 0});
     Sprite& vinegar = sprite("L49_Vinegar1.png", {317, 471}, {.scale = .65f, .opacity = 0});
 
+    // Where broken pieces were when all was whole.
+    static constexpr Vec2 weightOnSpring{921, 280}, armOnScale{502, 546};
+
     void damage(Story& s) override {
-        s.on(redFlask).at(.4f).turnTo(-90, .5f)
-            .picture("L49_RChem2.png").turnTo(0, 0).moveBy({-22, -26}, 0).wait(.35f).picture("L49_RChem3.png");
-        s.on(yellowFlask).at(.4f).turnTo(-90, .5f)
-            .picture("L49_YChem2.png").turnTo(0, 0).moveBy({-28, -21}, 0).wait(.35f).picture("L49_YChem3.png");
+        tipOver(s, redFlask, "L49_RChem%d.png", {-22, -26});
+        tipOver(s, yellowFlask, "L49_YChem%d.png", {-28, -21});
         s.all({&redStain, &yellowStain}, Act().at(1.25f).fadeIn(.25f));
 
         s.all({&redWire, &blueWire}, Act().at(.6f).fadeOut(.25f));
         s.on(bulb).at(1).frames({"L49_PBulb1.png", "L49_PBulb2.png", "L49_PBulb1.png"}, .15f);
 
-        crossFade(s, {&spring}, {&brokenSpring}, .7f, .25f);
-        s.on(fallenWeight).at(.7f).moveBy({0, -60}, .5f).also().turnTo(0, .5f).also().fadeIn(.2f);
+        crossFade(s, {&spring}, {&brokenSpring, &fallenWeight}, .7f, 0);
+        s.on(fallenWeight).place(weightOnSpring).at(.7f).moveTo(fallenWeight.home, .5f);
 
         crossFade(s, {&tubeStand}, {&leftStandHalf, &rightStandHalf}, .7f, .25f);
         for (const Tube& each : tubes)
-            s.on(each.tube).at(.85f).moveBy({30, -20}, .5f).also().turnTo(each.lying, .5f).also().fadeIn(.25f);
+            s.on(each.fallen).place(each.inStand).turnTo(-90, 0).at(.7f).fadeIn(0).at(.85f).goHome(0);
         s.on(fallingTube).at(.85f).moveTo({163, 312}, .5f).also().fadeIn(.25f);
         s.on(fallingTube).at(1.25f).fadeOut(.15f);
         s.on(shards).at(1.25f).fadeIn(.25f);
 
-        s.on(glassSlide).at(.7f).moveTo({752, 228}, .35f).also().scaleTo(.85f, .35f).picture("L49_Slab2.png");
-        crossFade(s, {&weighingScale}, {&scaleArm, &scalePost}, .8f, .25f);
+        s.on(glassSlide).at(.7f).moveTo({752, 228}, .35f).picture("L49_Slab2.png");
+        crossFade(s, {&weighingScale}, {&scaleArm, &scalePost}, .8f, 0);
+        s.on(scaleArm).place(armOnScale).turnTo(16, 0).at(.8f).goHome(0, .25f, .25f);
         s.on(cabinetPanel).at(.8f).picture("L49_BoxP2.png").turnTo(-14, .5f).forever(turnAndBack(-1, .65f));
-        s.on(thirdBall).at(.9f).jumpBy({}, 20, .25f).picture("L49_Pendulum2.png");
+        s.on(thirdBall).at(.9f).scaleTo({1, .75f}, .125f).scaleTo(1, .125f).picture("L49_Pendulum2.png");
+    }
+
+    // Once it lies it has pictures of its own, in which it runs out.
+    static void tipOver(Story& s, Sprite& flask, const std::string& lying, Vec2 toTheirPlace) {
+        s.on(flask).at(.4f).turnTo(-90, .5f).turnTo(0, 0).moveBy(toTheirPlace, 0).frames(lying, 2, 3, .35f);
     }
 
     // The usual way in here: a high hop that is heard from its start.
     static inline const Hop Onto{.height = 50, .soundAt = 0};
 
     void changePendulumBall(Repair& r) {
-        r.tool().moveTo({869, 420}, .5f).park();
-        r.on(thirdBall).at(.5f).moveBy({0, -25}, 0).picture("L49_Pendulum3.png").moveBy({0, 25}, .5f)
-            .picture("L49_Pendulum1.png").sound("L1_Crain_Hook_Rotate.mp3").forever(rocking(5, 1));
+        r.tool().moveTo({869, 420}, .5f).moveTo({875, 441}, .5f).park();
+        r.on(thirdBall).at(1).picture("L49_Pendulum1.png").sound("L1_Crain_Hook_Rotate.mp3").forever(rocking(5, 1));
         r.finish(2);
     }
 
     void wirePotatoBattery(Repair& r) {
-        Vec2 leftOfPotato{442, 375}, rightOfPotato{499, 373};
-        r.tool().moveTo(leftOfPotato, .5f).moveTo({402, 362}, .5f).moveTo(leftOfPotato, .5f)
-            .moveTo(rightOfPotato, .5f).moveTo({542, 363}, .5f).moveTo(rightOfPotato, .5f).park();
+        Vec2 redPin{442, 375}, bluePin{499, 373};
+        r.tool().moveTo(redPin, .5f).then(toAndFro({402, 362}, redPin, .5f)).picture("L49_Tool2Blue.png")
+            .moveTo(bluePin, .5f).then(toAndFro({542, 363}, bluePin, .5f)).park();
         r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1, 2, 2.5f});
         r.on(redWire).at(.5f).fadeIn(1);
         r.on(blueWire).at(2).fadeIn(1);
         r.on(bulb).at(3).sound("L10_TVRemoteSnd2.mp3")
-            .times(3, Act().frames({"L49_PBulb2.png", "L49_PBulb1.png"}, .05f)).picture("L49_PBulb2.png");
+            .times(3, Act().frames("L49_PBulb%d.png", 2, 1, .05f)).picture("L49_PBulb2.png");
         r.finish(3.8f);
     }
 
@@ -129,32 +134,34 @@ private:
     }
 
     void changeTestTubeStand(Repair& r) {
-        handOver(r, {75, 464}, Onto);
         r.all({&leftStandHalf, &rightStandHalf}, Act().fadeOut(.25f));
-        r.on(tubeStand).picture("L49_TTStand1.png").fadeIn(.35f)
+        fitIn(r, tubeStand, "L49_TTStand1.png", {96, 458}, Onto, 1.22f).fadeIn(0)
             .at(1).frames("L49_TTStand%d.png", 2, 4, .5f);
         float at = .5f;
         for (const Tube& each : tubes) {
-            r.on(each.tube).at(at).sound("ExitSFX.mp3").jumpTo(each.hole, 50, .5f).also().turnTo(-90, .35f).park();
+            r.on(each.fallen).at(at).sound("ExitSFX.mp3").jumpTo(each.inStand, 50, .5f).also().turnTo(-90, .35f).park();
             at += .5f;
         }
         r.finish(2.75f);
     }
 
     void changeGlassSlide(Repair& r) {
-        handOver(r, glassSlide.home, Onto);
-        r.on(glassSlide).fadeOut(.25f).place(glassSlide.home).picture("L49_Slab3.png").fadeIn(.25f);
+        r.on(glassSlide).fadeOut(.25f).place(glassSlide.home);
+        fitIn(r, glassSlide, "L49_Slab1.png", glassSlide.home, Onto, .67f).fadeIn(0);
         r.finish(1);
     }
 
     void changeSpring(Repair& r) {
-        handOver(r, {917, 351}, Onto);
-        r.on(brokenSpring).at(.5f).fadeOut(.2f).park();
-        r.on(fallenWeight).at(.3f).hopInto({921, 280}, {.seconds = .4f, .sound = "", .fadeAt = .25f, .fade = .15f});
-        r.all({&hook, &newSpring, &weight}, Act().at(.35f).fadeIn(.2f));
-        // The weight stretches it, and is pulled up again.
-        r.on(newSpring).at(.55f).times(2, Act().scaleTo({1, 1.2f}, .8f).wait(.2f).scaleTo(1, .8f)).scaleTo({1, 1.2f}, .8f);
-        r.on(weight).at(.55f).times(2, Act().moveBy({0, -17}, .8f).wait(.2f).moveBy({0, 17}, .8f)).moveBy({0, -17}, .8f);
+        fitIn(r, newSpring, "L49_Spring2.png", {914, 353}, Onto, 1.08f).fadeIn(0);
+        r.on(hook).at(.5f).fadeIn(0);
+        r.on(brokenSpring).at(.5f).park();
+        r.on(fallenWeight).at(.3f).jumpTo(weightOnSpring, 35, .4f).park();
+        r.on(weight).at(.7f).fadeIn(0);
+
+        // It gives way under the weight, twice pulls it up again, and stays stretched.
+        Act stretch = Act().scaleTo({1, 1.2f}, .8f), sink = Act().moveBy({0, -17}, .8f);
+        r.on(newSpring).at(.55f).times(2, Act().then(stretch).wait(.2f).scaleTo(1, .8f)).then(stretch);
+        r.on(weight).at(.55f).times(2, Act().then(sink).wait(.2f).moveBy({0, 17}, .8f)).then(sink);
         r.finish(1.05f);
     }
 
@@ -167,19 +174,22 @@ private:
     }
 
     void glueScale(Repair& r) {
-        work(r, r.tool().moveTo({554, 579}, .25f),
-             {.doing = Act().moveTo({552, 567}, .5f).moveTo({558, 558}, .5f).moveTo({558, 547}, .5f)
-                           .moveTo({562, 536}, .5f),
+        work(r, r.tool().moveTo({550, 570}, .25f),
+             {.doing = Act().moveTo({547, 560}, .5f).moveTo({549, 549}, .5f).moveTo({545, 539}, .5f)
+                           .moveTo({543, 528}, .5f),
               .sound = "cream rub.mp3", .leave = {32, -14}, .leaving = .25f, .fading = .25f});
-        r.on(scaleArm).at(2).hopInto({493, 554}, {.soundAt = 0});
-        crossFade(r, {&scalePost}, {&weighingScale}, 2.35f, .2f);
+        r.on(scaleArm).at(2).sound("ExitSFX.mp3").jumpTo(armOnScale, 35, .5f).also().turnTo(16, .5f).park();
+        r.on(scalePost).at(2.5f).park();
+        r.on(weighingScale).at(2.5f).fadeIn(0);
         r.finish(3.05f);
     }
 
     void screwPanelOn(Repair& r) {
-        r.on(cabinetPanel).stopOthers().at(.2f).turnTo(0, .4f).at(2.35f).picture("L49_BoxP.png");
-        work(r, r.tool().at(.6f).moveTo({633, 573}, .25f),
-             {.doing = Act().times(2, Act().turnBy(2, .2f).turnBy(-4, .35f).turnBy(2, .2f)), .sound = "Screw.mp3",
+        r.on(cabinetPanel).stopOthers().at(.2f).turnTo(0, .4f)
+            .at(1.6f).picture("L49_BoxP3.png").at(2.35f).picture("L49_BoxP.png");
+        Act turn = Act().turnBy(2, .2f).turnBy(-4, .35f).turnBy(2, .2f);
+        work(r, r.tool().at(.6f).moveTo({609, 552}, .25f),
+             {.doing = Act().times(2, turn).also().moveTo({633, 573}, 1.5f), .sound = "Screw.mp3",
               .leaving = .5f, .fading = .25f});
         r.finish(3.1f);
     }
@@ -190,6 +200,7 @@ private:
         r.on(vinegar).at(.35f).fadeIn(.25f).moveTo({253, 494}, .25f).turnTo(-15, .3f)
             .at(1.4f).moveTo({286, 469}, .5f).at(2.15f).moveTo(vinegar.home, .25f).also().turnTo(0, .25f).fadeOut(.2f);
         r.loop("cream rub.mp3", .85f, 2.15f);
+        for (float time : {1.15f, 1.9f}) r.puff(time, "L10_SprayPar.plist", vinegar, {4, 123}, {.seconds = .2f});
 
         r.on(cloth).at(.35f).fadeIn(.25f).at(2.15f).times(2, toAndFro({195, 514}, {201, 464}, .3f))
             .at(3.6f).times(3, toAndFro({221, 433}, {303, 451}, .3f)).moveTo({360, 449}, .25f).fadeOut(.2f).park();
