@@ -57,7 +57,7 @@ private:
     Sprite& leftFan = sprite("L52_Exhaust0.png", {685, 599});
     Sprite& rightFan = sprite("L52_Exhaust0.png", {729, 572});
     Sprite& gasPipeGap = sprite("L52_BPoint.png", {975, 581});
-    Particles& gas = particles("L24_OxyLeak.plist", {977, 579}, {.scale = 0, .turn = -180, .running = false});
+    Particles& gas = particles("L24_OxyLeak.plist", {963, 587}, {.scale = 0, .turn = 105, .running = false});
     Sprite& gasValve = sprite("L52_Valve.png", {974, 592});
     Sprite& wrench = sprite("L52_Wrench.png", {945, 554}, {.scale = .85f, .opacity = 0, .anchor = {.835f, .83f}});
     Sprite& forklift = sprite("L52_Loader0.png", {528, 507});
@@ -119,7 +119,7 @@ private:
     }
 
     void changeLantern(Repair& r) {
-        fitIn(r, lamp, "L52_Light2.png", lamp.position);
+        fitIn(r, lamp, "L52_Light2.png", {550, 341}, {}, .72f);
         r.finish(1.15f);
     }
 
@@ -153,9 +153,9 @@ private:
         r.all({&cabinetFire, &boxFire}, Act().at(3.5f).scaleTo(.5f, 2.5f).park());
         r.all({&cabinetFire, &boxFire}, Act().at(5.5f).fadeOut(.5f));
         r.endLoop("Fire_SFX.mp3", 6);
-        r.on(hallLight).at(6).flicker({180, 150, 255}, .35f);
-        r.on(switchCabinet).at(8.1f).picture("L52_EBoardF.png");
         r.on(burntBox).at(8.1f).fadeOut(.5f).park();
+        r.on(switchCabinet).at(8.1f).picture("L52_EBoardF.png");
+        r.on(hallLight).at(8.1f).flicker({180, 150, 255}, .35f);
         r.finish(8.1f);
     }
 
@@ -177,7 +177,8 @@ private:
     }
 
     void corkTankLorry(Repair& r) {
-        fitIn(r, tank, "L52_TOTankF.png", {77, 247});
+        fitIn(r, tank, "L52_TOTankF.png", {78, 257}, {}, .42f);
+        r.tool().turnTo(-110, .5f);
         r.on(tankLorry).at(1).sound("L35_TruckDrive.mp3").moveBy({-400, 240}, 5).park();
         r.on(lorryPuddle).at(1).fadeOut(3).park();
         r.finish(1.85f);
@@ -186,7 +187,7 @@ private:
     // The new fans let the boiler house smoke again.
     void changeFans(Repair& r) {
         handOver(r, rightFan.position);
-        r.all({&leftFan, &rightFan}, Act().at(.35f).picture("L52_Exhaust1.png").at(1.35f).picture("L52_Exhaust0.png"));
+        r.all({&leftFan, &rightFan}, Act().at(.5f).picture("L52_Exhaust1.png").at(1.35f).picture("L52_Exhaust0.png"));
         for (Vec2 chimney : {Vec2{794, 542}, Vec2{824, 554}})
             r.puff(1.85f, "L31_SmokePar.plist", chimney, {.seconds = -1, .z = 0});
         r.finish(1.85f);
@@ -195,15 +196,17 @@ private:
     void changeGasValve(Repair& r) {
         handOver(r, gasValve.position, {.fadeAt = .5f, .fade = .1f});
         r.on(gasValve).at(.5f).show();
-        r.all({&gasPipeGap, &gas}, Act().at(.5f).park());
+        r.on(gasPipeGap).at(.5f).park();
+        r.on(gas).at(.5f).stopEmitting();
         r.on(wrench).at(.35f).fadeIn(.25f).at(1.4f).moveTo({971, 593}, .35f).also().turnTo(-45, .35f)
-            .times(3, swing(5, .25f)).moveTo(wrench.position, .35f).also().then(Act().at(.1f).fadeOut(.25f)).park();
+            .times(3, swing(5, .25f)).moveTo(wrench.position, .35f).also().fadeOut(.25f).park();
         r.loop("L1_Crain_Hook_Rotate.mp3", 1.75f, 4.75f);
         r.finish(5.1f);
     }
 
     void putBicyclesInStand(Repair& r) {
-        handOver(r, bicycleStand.position);
+        handOver(r, {368, 257});
+        r.tool().scaleTo(1.4f, .5f);
         r.on(bicycleStand).at(.35f).fadeIn(.2f);
         putInStand(r, 1, blueBicycle, "L52_CycleB1.png", {393, 221}, blueInStand);
         putInStand(r, 2, pinkBicycle, "L52_CycleP1.png", {411, 207}, pinkInStand);
@@ -214,7 +217,7 @@ private:
     // It is picked up, waits beside the stand, and hops in.
     static void putInStand(Repair& r, float at, Sprite& bicycle, const std::string& upright, Vec2 beside,
                            Sprite& inStand) {
-        r.on(bicycle).picture(upright).moveTo(beside, .5f).at(at).hopInto(inStand.position);
+        r.on(bicycle).picture(upright).setZ(0).moveTo(beside, .5f).at(at).hopInto(inStand.position);
         r.on(inStand).at(at + .35f).fadeIn(.2f);
     }
 };
