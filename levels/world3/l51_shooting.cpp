@@ -33,7 +33,7 @@ private:
     Sprite& mudOnBoot = sprite("L51_CarDust1.png", {554, 516}, {.opacity = 0});
     Sprite& mudOnDoors = sprite("L51_CarDust2.png", {516, 517}, {.opacity = 0});
     Sprite& mudOnBonnet = sprite("L51_CarDust3.png", {462, 516}, {.opacity = 0});
-    Sprite& smashedFloodlight = sprite("L51_Light.png", {473, 413});        // hidden behind the lit one
+    Sprite& floodlight = sprite("L51_Light.png", {473, 413});
     Sprite& ribbonPole = sprite("L51_RPole.png", {454, 395});
     Sprite& ribbon = sprite("L51_RibbonF.png", {535, 453});
     Sprite& leftRibbonEnd = sprite("L51_RibbonB1.png", {457, 408}, {.opacity = 0, .turn = -22, .anchor = {0, .14f}});
@@ -41,7 +41,7 @@ private:
     Sprite& dustpan = sprite("L51_DustPan.png", {510, 354}, {.opacity = 0});
     Sprite& splinters = sprite("L51_CDust.png", {538, 328}, {.scale = .5f, .opacity = 0});
     Sprite& brush = sprite("L51_DustBrush.png", {559, 321}, {.opacity = 0});
-    Sprite& litFloodlight = sprite("L51_LightE.png", {473, 413});
+    Sprite& lampLight = sprite("L51_LightE.png", {473, 413});
     Sprite& crane = sprite("L51_CCamera1.png", {476, 301});
     Sprite& cranePost = sprite("L51_CCamera2.png", {476, 301});
     Sprite& filmCamera = sprite("L51_CCamera3.png", {476, 301});
@@ -92,7 +92,8 @@ private:
     void damage(Story& s) override {
         s.on(sign).at(.5f).picture("L51_SBoardB.png").turnTo(45, 1).forever(swing(1, .4f));
         s.all({&mudOnBoot, &mudOnDoors, &mudOnBonnet}, Act().at(.7f).fadeIn(.25f));
-        s.on(litFloodlight).at(.5f).flicker({180, 200, 180, 120, 150}, .2f).fadeOut(.25f);
+        s.on(floodlight).at(.5f).picture("L51_LightB.png");
+        s.on(lampLight).at(.5f).flicker({180, 200, 180, 120, 150}, .2f).fadeOut(.25f);
 
         s.on(ribbon).at(.3f).fadeOut(.15f);
         s.on(leftRibbonEnd).at(.3f).fadeIn(.15f).turnTo(0, .6f).forever(swing(2, .4f));
@@ -147,14 +148,15 @@ private:
     }
 
     void screwHangingCameraTight(Repair& r) {
-        handOver(r, {914, 445}, {.height = 50});
+        handOver(r, {934, 424}, {.height = 50, .fadeAt = .5f, .fade = .1f});
+        r.tool().scaleTo(.5f, .5f).also().turnTo(97, .5f);   // takes the place of the loose screw
         r.on(hangingCamera).at(.5f).frames("L51_CameraT%d.png", 3, 1, .2f)
             .forever(Act().turnTo(-3, .4f).turnTo(3, .8f).turnTo(0, .4f).wait(.4f));
         r.finish(1.1f);
     }
 
     void putWheelOn(Repair& r) {
-        r.on(fallenWheel).hopInto({747, 447});
+        r.on(fallenWheel).hopInto({751, 471});      // its hub meets the axle
         r.on(fallenWheel).scaleTo({.7f, 1.5f}, .5f);
         r.on(wheel).at(.35f).fadeIn(.2f);
         r.on(wagon).at(.55f).picture("L51_HCartF.png");
@@ -168,26 +170,27 @@ private:
         r.tool().moveTo({443, 517}, .5f).moveTo({474, 536}, .25f).moveTo({450, 506}, .25f)
             .moveTo({487, 515}, .25f).moveTo({500, 493}, .5f).moveTo({528, 498}, .25f).moveTo({510, 487}, .25f)
             .moveTo({532, 493}, .25f).times(2, toAndFro({546, 517}, {570, 523}, .25f))
-            .at(3.85f).moveTo({580, 517}, .5f).at(4.6f).park();
+            .at(3.85f).leave({10, -6}, .5f, .25f);
         r.tool().times(2, rocking(30, .25f));
         r.loop("sponge rub.mp3", .5f, 3.5f);
         for (float time : {.75f, 1.f, 1.75f, 2.f, 2.25f, 2.75f, 3.f, 3.25f})
-            r.puff(time, "L2_SoapPar.plist", r.hand, r.hand.middle(), {.seconds = .05f, .scale = .4f, .z = -1});
+            r.puff(time, "L2_SoapPar.plist", r.hand, r.hand.middle(), {.seconds = .05f, .scale = .8f, .z = -1});
         r.inTurn({&mudOnBonnet, &mudOnDoors, &mudOnBoot}, .5f, 1.25f, Act().fadeOut(.75f).park());
         r.finish(4.6f);
     }
 
+    // The roll pulls the new ribbon along, from the left pole to the right one.
     void changeRibbon(Repair& r) {
         r.tool().moveTo({456, 406}, .25f).moveTo({618, 494}, 1.3f).leave({56, -39}, .25f);
         r.on(leftRibbonEnd).stopOthers().turnTo(-22, .25f).at(.85f).sound("L1_Crane_Hook.mp3").fadeOut(.25f);
         r.on(rightRibbonEnd).stopOthers().turnTo(15, .25f).at(.85f).fadeOut(.25f);
-        r.on(ribbon).at(.85f).fadeIn(.25f);
+        r.on(ribbon).at(.85f).revealTo({.46f, 1}, 0).fadeIn(.25f).also().revealTo({1, 1}, .7f);
         r.finish(2);
     }
 
     void changeFloodlight(Repair& r) {
-        handOver(r, {370, 512}, {.height = 50});
-        r.on(litFloodlight).at(.8f).flicker({120, 80, 200, 180, 255}, .35f);
+        fitIn(r, floodlight, "L51_Light.png", {370, 512}, {.height = 50}, 1.04f);
+        r.on(lampLight).at(.8f).flicker({120, 80, 200, 180, 255}, .35f);
         r.finish(1.5f);
     }
 
@@ -199,8 +202,7 @@ private:
     }
 
     void changeFilmCamera(Repair& r) {
-        handOver(r, {458, 350}, {.height = 50});
-        r.on(filmCamera).at(.35f).fadeIn(.2f);
+        fitIn(r, filmCamera, "L51_CCamera3.png", {458, 350}, {.height = 50}).fadeIn(0);
         r.on(cranePicture).at(.8f).frames("L51_CScreen%d.png", 2, 3, .25f);
         r.finish(1.05f);
     }
