@@ -43,8 +43,8 @@ void wipeFloor(Repair& r, const Several& dirt, const Wiping& how) {
 
 void mopUp(Repair& r, const MopAndBucket& with, const Act& wiping, const Act& wipingAgain) {
     Vec2 inWater = with.mop.home, above = inWater + Vec2{0, 40};
-    Act dip = Act().moveTo(inWater, .15f).moveTo(inWater + Vec2{0, 20}, .15f).moveTo(inWater, .15f)
-                  .picture("L31_MopW.png").moveTo(above, .15f).setZ(1);
+    Act dip = Act().moveTo(inWater, with.dipping).moveTo(inWater + Vec2{0, 20}, with.dipping)
+                  .moveTo(inWater, with.dipping).picture("L31_MopW.png").moveTo(above, with.dipping).setZ(1);
     Act back = Act().picture("L31_MopD.png").moveTo(above, .25f).setZ(0);
 
     r.tool().moveTo(with.bucketBack.position, .25f).also().fadeOut(.25f).park();

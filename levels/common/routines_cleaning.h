@@ -46,6 +46,7 @@ void wipeFloor(Repair&, const Several& dirt, const Wiping& how);
 // is told beside it. Finishes when the mop is back in the bucket, and gone.
 struct MopAndBucket {
     Sprite &bucketBack, &mop, &bucketFront;     // the front lies at z 1, so that the mop can go behind it
+    float dipping = .15f;                       // down, up, and out of the bucket: each
 };
 void mopUp(Repair&, const MopAndBucket& with, const Act& wiping, const Act& wipingAgain);
 

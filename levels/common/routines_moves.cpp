@@ -47,6 +47,8 @@ Act blowsAt(const std::vector<Vec2>& places, const Blow& how, float secondsBetwe
     return all;
 }
 
+Act strike() { return Act().turnBy(-10, .15f).sound("HammerTap.mp3").turnBy(20, .3f).turnBy(-10, .15f); }
+
 Act hammerBlow(float up, float down) {
     return Act().turnTo(up, .2f).sound("ExitSFX.mp3").turnTo(down, .2f).sound("HammerTap.mp3").wait(.2f);
 }

@@ -38,5 +38,7 @@ struct Blow {
 Act blow(const Blow&);
 // A blow at each place, in turn.
 Act blowsAt(const std::vector<Vec2>& places, const Blow&, float secondsBetween = .35f);
+// Comes down at once, and swings as far to the other side: 0.6 s.
+Act strike();
 // A blow with a swing to one angle and down to another, where the hammer rests: 0.6 s.
 Act hammerBlow(float up, float down);

@@ -1,5 +1,7 @@
 #include "levels/common/routines_tools.h"
 
+#include "levels/common/routines_moves.h"
+
 void handOver(Repair& r, Vec2 to, const Hop& how) { r.tool().hopInto(to, how); }
 
 Act& handOverTo(Repair& r, Node& helper, float fadingIn, const Hop& how) {
@@ -61,6 +63,23 @@ void changeBottle(Repair& r, Node& bottle, Node& hole, Node& drip, const Shine& 
     r.on(hole).at(.5f).hide().sound("HammerTap.mp3");
     shine(r, .5f, gleam);
     r.finish(1);
+}
+
+void breakBell(Story& s, const DeskBell& bell, float at) {
+    s.on(bell.whole).at(at).hide();
+    s.all({&bell.foot, &bell.spring, &bell.dome}, Act().at(at).show());
+    Vec2 size = bell.spring.scale;
+    s.on(bell.spring).at(at).forever(Act().scaleTo({size.x, .8f * size.y}, 1).scaleTo(size, 1));
+    s.on(bell.dome).at(at).forever(toAndFro({0, -8}, 1));
+}
+
+void mendBell(Repair& r, const DeskBell& bell, const Hop& how) {
+    float landed = how.fadeAt + how.fade;
+    handOver(r, bell.whole.position, how);
+    r.tool().scaleTo(.75f, .5f);
+    r.all({&bell.foot, &bell.spring, &bell.dome}, Act().at(landed).hide());
+    r.on(bell.whole).at(landed).show().sound("L30_DeskBellSnd.mp3");
+    r.finish(landed + .5f);
 }
 
 void switchOn(Repair& r, Node& televisionPicture, const SwitchingOn& how) {

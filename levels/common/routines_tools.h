@@ -63,6 +63,15 @@ Act& changePart(Repair&, Sprite& object, const std::string& whole, const NewPart
 // A new water bottle hops onto the leaking one, and grows to its size meanwhile. Finishes at 1 s.
 void changeBottle(Repair&, Node& bottle, Node& hole, Node& drip, const Shine& gleam, Vec2 size = {1, 1});
 
+// ---- the desk bell
+// Its parts are hidden until it comes apart, and the dome bobs on its spring.
+struct DeskBell {
+    Sprite &foot, &spring, &dome, &whole;       // in drawing order
+};
+void breakBell(Story&, const DeskBell& bell, float at);
+// The new dome lands, and the bell rings. Finishes half a second later: mostly at 1.05 s.
+void mendBell(Repair&, const DeskBell& bell, const Hop& how = {.height = 50, .fadeAt = .5f, .fade = .05f});
+
 // ---- what has current again
 // The remote control wakes a television, and is laid down. Finishes at 2 s.
 struct SwitchingOn {

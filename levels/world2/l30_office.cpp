@@ -23,8 +23,6 @@ public:
             {"L9_BTool_3.png"},
             {"L30_BTool_10.png", {{654, 335}}, &This::glueChair},
         });
-        bellSpring.act().forever(Act().scaleTo({1, .8f}, 1).scaleTo(1, 1));
-        bellDome.act().forever(toAndFro({0, -8}, 1));
     }
 
 private:
@@ -41,10 +39,12 @@ private:
     Sprite& table = sprite("L30_Table.png", {464, 378});
     Sprite& bottle = sprite("L30_Bottle_1.png", {483, 405});
     Sprite& puddle = sprite("L30_Bottle_3.png", {442, 402}, {.scale = 0});
-    Sprite& bellFoot = sprite("L30_BellD.png", {242, 262}, {.visible = false});
-    Sprite& bellSpring = sprite("L30_BellS.png", {242, 262}, {.anchor = {.5f, 0}, .visible = false});
-    Sprite& bellDome = sprite("L30_BellB.png", {242, 291}, {.visible = false});
-    Sprite& bell = sprite("L30_BellW.png", {244, 278});
+    const DeskBell bell{
+        sprite("L30_BellD.png", {242, 262}, {.visible = false}),
+        sprite("L30_BellS.png", {242, 262}, {.anchor = {.5f, 0}, .visible = false}),
+        sprite("L30_BellB.png", {242, 291}, {.visible = false}),
+        sprite("L30_BellW.png", {244, 278}),
+    };
     Sprite& chair = sprite("L30_Chair_2.png", {644, 336});
     Sprite& pinBoard = sprite("L30_Board_1.png", {927, 533});
     Sprite& upperScratches = sprite("L30_GlassScratch.png", {257, 488}, {.opacity = 0});
@@ -57,8 +57,7 @@ private:
         s.on(bottle).at(.5f).picture("L30_Bottle_2.png").sound("L2_LiquidSpread.mp3");
         s.on(puddle).at(.5f).scaleTo(1, .25f, backOut);
         s.puff(.5f, "L10_SplashWaterPar.plist", puddle.position);
-        s.on(bell).at(.5f).hide();
-        s.all({&bellFoot, &bellSpring, &bellDome}, Act().at(.5f).show());
+        breakBell(s, bell, .5f);
 
         s.on(plant).at(.25f).jumpBy({}, 20, .5f, 5).jumpTo({897, 304}, 50, .75f).also().scaleTo(.8f, .75f)
             .picture("L30_FlowerPot2.png").scaleTo(1, .5f, backOut);
@@ -104,10 +103,7 @@ private:
     }
 
     void changeBell(Repair& r) {
-        r.tool().jumpTo(bell.position, 50, .5f).also().scaleTo(.75f, .5f).park();
-        r.all({&bellFoot, &bellSpring, &bellDome}, Act().at(.5f).hide());
-        r.on(bell).at(.5f).show().sound("L30_DeskBellSnd.mp3");
-        r.finish(1);
+        mendBell(r, bell, {.height = 50, .sound = "", .fadeAt = .5f, .fade = 0});
     }
 
     void nailPinBoardUp(Repair& r) {

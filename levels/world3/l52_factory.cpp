@@ -171,7 +171,7 @@ private:
     void nailSignUp(Repair& r) {
         r.on(sign).stopOthers().turnTo(0, .5f);
         r.tool().moveTo({263, 260}, .25f).at(.75f).moveTo({238, 265}, .5f)
-            .times(3, Act().turnBy(-10, .15f).sound("HammerTap.mp3").turnBy(20, .3f).turnBy(-10, .15f))
+            .times(3, strike())
             .moveTo({263, 260}, .25f).fadeOut(.2f).park();
         r.finish(3.5f);
     }
