@@ -1,5 +1,5 @@
-// Level 54: a fire station, where it burns from the start. The quake drives the red car into a fire, the blue one through
-// the gate, and opens the dogs' cage; the helicopter loses a rotor blade.
+// Level 54: a fire station. The quake makes two cars crash in its yard, and the red one burns; the helicopter loses a
+// rotor blade, and the dogs run out of their cage.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -8,7 +8,7 @@ class L54_FireStation : public LevelOf<L54_FireStation> {
 public:
     L54_FireStation() : LevelOf({.number = 54, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L54_Tool1.png", {{86, 257}}, &This::jackLorryUp, {.scale = .5f}},
+            {"L54_Tool1.png", {{86, 257}}, &This::jackLorryUp, {.scale = .73f}},
             {"L20_BTool_1.png"},
             {"L54_Tool2.png", {{913, 506}}, &This::weldRotor},
             {"L54_Tool3.png", {{626, 492}}, &This::screwSignUp, {.scale = .55f}},
@@ -24,7 +24,7 @@ public:
             {"L54_Tool9.png", {{306, 243}}, &This::fillPothole},
             {"L54_Tool10.png", {{482, 380}}, &This::changeCageDoor},
         });
-        waterJet.recipe.angle = {};
+        waterJet.recipe.angle = {15};
         waterJet.recipe.speed = {250, 50};
     }
 
@@ -54,8 +54,8 @@ private:
     Sprite& leftStairs = sprite("L54_StairB1.png", {819, 244}, {.scale = .9f, .opacity = 0});
     Sprite& rightStairs = sprite("L54_StairB2.png", {901, 242}, {.scale = .9f, .opacity = 0});
     Sprite* const planks[2]{
-        &sprite("L54_StairJ1.png", {808, 212}, {.opacity = 0}),
-        &sprite("L54_StairJ1.png", {838, 203}, {.opacity = 0}),
+        &sprite("L54_StairJ1.png", {808, 212}, {.scale = .9f, .opacity = 0}),
+        &sprite("L54_StairJ1.png", {838, 203}, {.scale = .9f, .opacity = 0}),
     };
     Sprite& hammer = sprite("L54_Hammer.png", {800, 237}, {.scale = .85f, .opacity = 0});
     Sprite& helicopter = sprite("L54_Heli.png", {901, 552});
@@ -111,23 +111,23 @@ private:
     }
 
     void jackLorryUp(Repair& r) {
-        r.tool().moveTo({79, 226}, .5f).also().scaleTo(.3f, .5f)
-            .times(2, Act().scaleTo({.3f, .25f}, .5f).scaleTo(.3f, .5f)).leave({27, -15}, .5f);
-        r.on(jack).at(3.2f).picture("L54_Jack1.png").at(3.7f).picture("L54_Jack0.png").leave({-15, -9}, .5f, .25f);
+        r.tool().moveTo({79, 226}, .5f).moveTo(jack.position, .5f)
+            .times(2, Act().scaleBy({1, .8f}, .5f).scaleBy({1, 1.25f}, .5f)).fadeOut(.2f).park();
+        r.on(jack).at(.5f).fadeOut(.2f).picture("L54_Jack1.png").at(3).fadeIn(.2f)
+            .at(4.05f).picture("L54_Jack0.png").leave({-15, -9}, .25f, .15f);
         r.on(lorry).at(3.2f).turnTo(0, .5f).at(4.05f).picture("L54_JTruck0.png").at(4.85f).moveBy({-30, 18}, 1);
-        r.on(lorryWheel).at(3.7f)
-            .hopInto({133, 230}, {.sound = "EntrySFX.mp3", .fade = .15f});
+        r.on(lorryWheel).at(3.7f).hopInto({133, 230}, {.sound = "EntrySFX.mp3", .fade = .15f});
         r.finish(4.45f);
     }
 
     void weldRotor(Repair& r) {
         handOver(r, {922, 487});
-        r.on(rotorBlade).at(.5f).moveBy({15, 18}, .35f);
-        r.on(rotorBlade).at(.7f).fadeOut(.15f);
-        r.on(rotor).at(.7f).picture("L54_HeliR1.png")
+        r.on(rotorBlade).at(.5f).moveBy({15, 18}, .35f).at(1.4f).fadeOut(.15f);
+        r.on(rotor).at(1.4f).picture("L54_HeliR1.png")
             .at(3.25f).times(100, Act().frames("L54_HeliR%d.png", 1, 2, .04f));
         r.on(weldingMachine).at(.35f).fadeIn(.25f).at(2.9f).fadeOut(.2f).park();
         r.on(torch).at(1.4f).picture("L54_WeldB2.png");
+        r.loop("L1_WeldSnd.mp3", 1.4f, 2.9f);
         r.on(helicopter).at(4).moveBy({0, 20}, 1).also().turnTo(10, 1).moveBy({300, 180}, 2.5f).park();
         r.finish(3.1f);
     }
@@ -138,7 +138,8 @@ private:
             .moveTo({616, 444}, .25f).fadeOut(.2f).park();
         r.loop("IH15_DrillLong.mp3", .5f, 2.1f);
         r.loop("IH15_DrillLong.mp3", 2.6f, 4.2f);
-        r.on(boltHoles).at(2.1f).picture("L54_FSBHoles1.png").at(4.2f).picture("L54_FSBHoles2.png");
+        r.on(boltHoles).at(2.1f).picture("L54_FSBHoles1.png").at(4.2f).picture("L54_FSBHoles2.png")
+            .at(5).fadeOut(.1f);
         r.on(sign).at(4.5f).goHome(50, .5f, .3f);
         r.finish(5.15f);
     }
@@ -147,12 +148,15 @@ private:
         handOver(r, stairs.position);
         r.on(leftStairs).at(.8f).hopInto(stairs.position);
         r.on(rightStairs).at(1.15f).hopInto(stairs.position);
-        r.all(planks, Act().at(.35f).fadeIn(.2f).at(1.55f).hopInto(stairs.position));
-        r.on(stairs).at(1.15f).picture("L54_Stair1.png").fadeIn(0).at(1.85f).picture("L54_Stair3.png");
-
-        Act twoBlows = Act().times(2, blow({.back = 12, .down = -8, .lifting = .25f, .striking = .2f}));
-        r.on(hammer).at(.35f).fadeIn(.2f).at(2.55f).moveTo({852, 277}, .35f).then(twoBlows)
-            .moveTo({879, 270}, .5f).then(twoBlows).moveTo({846, 242}, .25f).fadeOut(.2f).park();
+        r.all(planks, Act().at(.35f).fadeIn(.2f));
+        const Hop onto{.fadeAt = .5f, .fade = .1f};
+        r.on(*planks[0]).at(1.55f).hopInto({858, 276}, onto);
+        r.on(*planks[1]).at(1.55f).hopInto({841, 252}, onto);
+        r.on(stairs).at(1.15f).picture("L54_Stair1.png").fadeIn(0).at(2.05f).picture("L54_Stair3.png");
+        r.on(hammer).at(.35f).fadeIn(.2f).at(2.55f)         // a blow for each nail
+            .then(blowsAt({{853, 299}, {912, 263}, {896, 239}, {836, 275}},
+                          {.back = 12, .down = -8, .lifting = .25f, .striking = .2f}, .2f))
+            .leave({10, -33}, .25f);
         r.finish(6.45f);
     }
 
@@ -173,8 +177,9 @@ private:
         handOver(r, {368, 433});
         r.on(towTruck).at(.5f).moveBy({-500, -300}, 1.25f).at(2.35f).picture("L54_TTruck3.png")
             .at(3.65f).moveBy({500, 300}, 2);
-        r.all({&craneArm, &winch}, Act().at(2).hide().at(2.85f).show());
-        r.on(blueCar).at(.5f).moveTo({358, 451}, .5f).picture("L54_BCar3.png").at(2).moveTo({475, 545}, .35f).park();
+        r.all({&craneArm, &winch}, Act().at(2).fadeOut(.15f).at(2.85f).fadeIn(.15f));
+        r.on(blueCar).at(.5f).moveTo({358, 451}, .5f).at(1.75f).picture("L54_BCar3.png")
+            .at(2).moveTo({475, 545}, .35f).park();
         r.finish(3.35f);
     }
 
@@ -195,9 +200,10 @@ private:
             .leave({-60, -19}, .25f);
         r.loop("dust rub.mp3", .5f, 2.5f);
         r.loop("dust rub.mp3", 3, 5);
-        r.on(*rubble[0]).at(.5f).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(5).hopInto({408, 552});
-        r.on(*rubble[1]).at(3).scaleTo(.8f, 2).hopInto({408, 552});
-        r.on(*rubble[2]).at(3).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(6).hopInto({408, 552});
+        const Vec2 hopper{408, 552};
+        r.on(*rubble[0]).at(.5f).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(5).hopInto(hopper);
+        r.on(*rubble[1]).at(3).scaleTo(.8f, 2).hopInto(hopper);
+        r.on(*rubble[2]).at(3).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(6).hopInto(hopper);
         r.on(rubbishLorry).at(.5f).moveBy({-500, -300}, 1.5f)
             .at(5.35f).picture("L54_GTruck2.png").at(6.55f).picture("L54_GTruck3.png").at(7.35f).moveBy({500, 300}, 2);
         r.finish(7.05f);
@@ -215,8 +221,8 @@ private:
 
     void changeCageDoor(Repair& r) {
         handOver(r, {486, 387});
-        r.on(cageFront).at(.35f).jumpBy({0, 0}, 50, .5f);
-        r.on(cageFront).at(.6f).sound("ExitSFX.mp3").picture("L54_DCageF0.png");
+        r.on(cageFront).at(.35f).picture("L54_DCageF0.png").jumpTo(cageFront.position, 50, .5f);
+        r.at(.6f).sound("ExitSFX.mp3");
         for (Sprite* dog : {&rightDog, &leftDog})
             r.on(*dog).at(.5f).fadeOut(.2f).place(dog->home).fadeIn(.2f);
         r.finish(.9f);
