@@ -33,7 +33,7 @@ private:
     Sprite& rugStitches = sprite("L42_CarpetS0.png", {502, 426});
     Sprite& laptopScreen = sprite("L42_Laptop4.png", {956, 315});
     Sprite& charger = sprite("L42_LaptopC.png", {911, 347});
-    Sprite& curtain = sprite("L42_CurtainB.png", {682, 598}, {.turn = -10, .anchor = {.34f, 1}});
+    Sprite& curtain = sprite("L42_CurtainB.png", {682, 598}, {.turn = -10, .anchor = {.34f, .914f}});
     Sprite& curtainRod = sprite("L42_CurtainTF.png", {702, 586});
     Sprite& switchBoard = sprite("L42_SBoardF.png", {754, 477});
     Sprite& iron = sprite("L42_Iron.png", {705, 442});
@@ -145,8 +145,8 @@ private:
     void fillBookBasket(Repair& r) {
         fitIn(r, bookBasket, "L37_BookBasketE.png", bookBasket.position, Silently, .89f).fadeIn(0)
             .at(1.15f).picture("L37_BookBasketF.png");
-        r.all(fallenBooks, Act().at(.4f).hopInto({783, 350}, {.height = 100, .seconds = .8f, .sound = "",
-                                                              .fadeAt = .6f, .fade = .15f}));
+        r.all(fallenBooks, Act().at(.4f).hopInto({793, 350}, {.height = 100, .seconds = .8f, .sound = "",
+                                                              .fadeAt = .7f, .fade = .1f}));
         r.finish(1.95f);
     }
 
@@ -158,8 +158,7 @@ private:
     }
 
     void changeCurtainRod(Repair& r) {
-        fitIn(r, curtainRod, "L42_CurtainTF.png", {686, 551}, {.height = 50}, 1.37f);
-        r.tool().turnTo(26, .5f);
+        fitIn(r, curtainRod, "L42_CurtainTF.png", curtainRod.position, {.height = 50}, 1.18f);
         r.on(curtain).stopOthers().at(.8f).turnTo(-10, .5f);
         r.finish(1.8f);
     }
