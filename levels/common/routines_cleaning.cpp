@@ -80,6 +80,19 @@ void sprayAndWiper(Repair& r, Node& bottle, Node& wiper, Node& dirt, const Spray
     r.finish(4.6f);
 }
 
+void shampoo(Repair& r, Node& bottle, Node& pump, Node& drop, const std::vector<Squirt>& squirts) {
+    Act& carried = r.on(bottle).at(.35f).fadeIn(.2f);
+    Act& dripping = r.on(drop);
+    float press = .9f;
+    for (const Squirt& squirt : squirts) {
+        carried.moveTo(squirt.bottle, .35f).wait(.5f);
+        r.on(pump).at(press).then(toAndFro({0, -10}, .25f));
+        dripping.at(press + .25f).place(squirt.spout).fadeIn(0).moveTo(squirt.to, .25f).fadeOut(0);
+        press += .85f;
+    }
+    carried.wait(.5f).leave({}, 0, .35f);
+}
+
 void dustOff(Repair& r, Vec2 at, float seconds) {
     r.tool().place(at).at(seconds).park();
     r.tool().times(static_cast<int>(seconds / .8f) + 1, rocking(30, .2f));

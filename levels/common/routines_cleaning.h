@@ -66,6 +66,14 @@ struct SprayAndWiper {
 };
 void sprayAndWiper(Repair&, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how);
 
+// ---- an animal's bath
+// The shampoo waits hidden in the scene, its pump behind the bottle. It is pressed at three places, from 0.9 s on, and
+// is gone at 3.95 s. The foam, and what rubs it in, is told beside it.
+struct Squirt {
+    Vec2 bottle, spout, to;             // where the bottle is held, and the way of the drop
+};
+void shampoo(Repair&, Node& bottle, Node& pump, Node& drop, const std::vector<Squirt>& squirts);
+
 // ---- cobwebs and dust
 // The feather duster shakes at a place; the cobwebs that go are told beside it. Finishes after these seconds.
 void dustOff(Repair&, Vec2 at, float seconds);

@@ -92,6 +92,10 @@ void shear(Repair&, Node& shears, Particles& flyingWool);
 // The hungry gorilla eats a banana for three seconds, and drums again. What becomes of the others is told beside it.
 // Finishes at 1.4 s.
 void feedGorilla(Repair&, Sprite& gorilla);
+// The rabbit of L56_RCage1.png, which hides until then, is out at 0.5 s and hops down a way and back for ever.
+void letRabbitOut(Story&, Sprite& cage, Sprite& rabbit, int hops);
+// It leaves off for a carrot, and sits in its cage again. Finishes at 1 s.
+void lureRabbitHome(Repair&, Sprite& cage, Sprite& rabbit);
 // A long spray, and the cockroach lies on its back. Finishes at 1.3 s.
 void sprayCockroach(Repair&, Sprite& cockroach, Vec2 at);
 // Four short sprays of a bottle that is squeezed; it twitches, and fades. Finishes at 2.75 s.
