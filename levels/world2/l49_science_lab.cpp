@@ -65,7 +65,7 @@ private:
         {sprite("L49_Testtube.png", {107, 416}, {.opacity = 0}), {122, 484}},
         {sprite("L49_Testtube.png", {127, 430}, {.opacity = 0, .turn = 14}), {78, 462}},
     };
-    Sprite& fallingTube = sprite("L49_Testtube.png", {109, 429}, {.opacity = 0});
+    Sprite& looseTube = sprite("L49_Testtube.png", {117, 420}, {.turn = -27});
     Sprite& dustpan = sprite("L48_DustPan.png", {240, 365}, {.opacity = 0});
     Sprite& shards = sprite("L49_TTDust.png", {175, 325}, {.opacity = 0});
     Sprite& brush = sprite("L48_DustBrush.png", {219, 350}, {.opacity = 0});
@@ -82,17 +82,19 @@ private:
         tipOver(s, yellowFlask, "L49_YChem%d.png", {-28, -21});
         s.all({&redStain, &yellowStain}, Act().at(1.25f).fadeIn(.25f));
 
-        s.all({&redWire, &blueWire}, Act().at(.6f).fadeOut(.25f));
+        s.on(redWire).at(.6f).picture("L49_PWireL2.png");
+        s.on(blueWire).at(.6f).picture("L49_PWireR2.png");
         s.on(bulb).at(1).frames({"L49_PBulb1.png", "L49_PBulb2.png", "L49_PBulb1.png"}, .15f);
 
         crossFade(s, {&spring}, {&brokenSpring, &fallenWeight}, .7f, 0);
         s.on(fallenWeight).place(weightOnSpring).at(.7f).moveTo(fallenWeight.home, .5f);
 
-        crossFade(s, {&tubeStand}, {&leftStandHalf, &rightStandHalf}, .7f, .25f);
+        crossFade(s, {&tubeStand}, {&leftStandHalf, &rightStandHalf}, .7f, 0);
+        s.on(leftStandHalf).place({79, 458}).turnTo(12, 0).at(.7f).goHome(0, .25f, .25f);
+        s.on(rightStandHalf).place({100, 418}).turnTo(-15, 0).at(.7f).goHome(0, .25f, .25f);
         for (const Tube& each : tubes)
             s.on(each.fallen).place(each.inStand).turnTo(-90, 0).at(.7f).fadeIn(0).at(.85f).goHome(0);
-        s.on(fallingTube).at(.85f).moveTo({163, 312}, .5f).also().fadeIn(.25f);
-        s.on(fallingTube).at(1.25f).fadeOut(.15f);
+        s.on(looseTube).at(.85f).moveTo({163, 312}, .5f).also().turnBy(360, .5f).park();
         s.on(shards).at(1.25f).fadeIn(.25f);
 
         s.on(glassSlide).at(.7f).moveTo({752, 228}, .35f).picture("L49_Slab2.png");
@@ -118,11 +120,11 @@ private:
 
     void wirePotatoBattery(Repair& r) {
         Vec2 redPin{442, 375}, bluePin{499, 373};
-        r.tool().moveTo(redPin, .5f).then(toAndFro({402, 362}, redPin, .5f)).picture("L49_Tool2Blue.png")
-            .moveTo(bluePin, .5f).then(toAndFro({542, 363}, bluePin, .5f)).park();
+        r.tool().moveTo(redPin, .5f).moveTo({402, 362}, .5f).picture("L49_Tool2Blue.png").moveTo(redPin, .5f)
+            .moveTo(bluePin, .5f).moveTo({542, 363}, .5f).park();
         r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1, 2, 2.5f});
-        r.on(redWire).at(.5f).fadeIn(1);
-        r.on(blueWire).at(2).fadeIn(1);
+        r.on(redWire).at(1).picture("L49_PWireL.png");
+        r.on(blueWire).at(2.5f).picture("L49_PWireR.png");
         r.on(bulb).at(3).sound("L10_TVRemoteSnd2.mp3")
             .times(3, Act().frames("L49_PBulb%d.png", 2, 1, .05f)).picture("L49_PBulb2.png");
         r.finish(3.8f);
