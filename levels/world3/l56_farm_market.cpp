@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    Sprite& market = sprite("L56_BG.jpg", middle(), {.z = -2});
+    Sprite& market = sprite("L56_BG.jpg", middle(), {.z = -2});      // the rake goes to -1: behind the cow
     Sprite& cart = sprite("L56_Cart1.png", {644, 480});
     Sprite& firmPumpkin = sprite(cart, "L56_Pumpkin.png", {65, 97});
     Sprite& loosePumpkin = sprite("L56_Pumpkin.png", {665, 525}, {.scale = .85f});
@@ -174,14 +174,14 @@ private:
             .wait(.5f).leave({}, 0, .25f);
         r.loop("dust rub.mp3", 3.75f, 11.25f);
 
-        rinse(r, mudOnRump, foamOnRump, 3.95f, 7.75f);
-        rinse(r, mudOnBelly, foamOnBelly, 5.15f, 9);
-        rinse(r, mudOnShoulder, foamOnShoulder, 6.15f, 10.25f);
+        latherAndRinse(r, mudOnRump, foamOnRump, 3.95f, 7.75f);
+        latherAndRinse(r, mudOnBelly, foamOnBelly, 5.15f, 9);
+        latherAndRinse(r, mudOnShoulder, foamOnShoulder, 6.15f, 10.25f);
         r.finish(12);
     }
 
-    static void rinse(Repair& r, Node& mud, const Several& foam, float foams, float rinsed) {
-        r.inTurn(foam, foams, .2f, Act().scaleTo(.65f, .35f).also().fadeIn(.35f));
+    static void latherAndRinse(Repair& r, Node& mud, const Several& foam, float lathered, float rinsed) {
+        r.inTurn(foam, lathered, .2f, Act().scaleTo(.65f, .35f).also().fadeIn(.35f));
         r.all(foam, Act().at(rinsed).leave({}, 0, 1));
         r.on(mud).at(rinsed).leave({}, 0, 1);
     }
@@ -212,6 +212,7 @@ private:
         r.on(wheel).at(.55f).hopInto(wheel.home, {.fadeAt = .5f, .fade = .1f});
         r.on(wheel).at(.7f).picture("L56_CartW0.png");
 
+        // From the lower right, where the pin's head is; it goes in a little with each blow.
         const Blow hit{.back = 0, .down = -25, .lifting = 0, .striking = .2f, .returning = .5f, .swish = false};
         handOverTo(r, hammer, .2f).at(1.25f).moveTo({742, 423}, .5f).also().turnTo(90, .35f).then(blow(hit))
             .then(blowsAt({{737, 426}, {732, 429}, {727, 432}}, hit)).moveBy({15, 9}, .35f).also().turnTo(0, .35f)
@@ -236,6 +237,7 @@ private:
         r.finish(.35f);
     }
 
+    // First before the cow, then behind her, where the rest is gathered in a heap.
     void rakeGrassBack(Repair& r) {
         const Vec2 heap{872, 357};
         r.tool().turnTo(-20, .5f).also().scaleTo(1.3f, .5f);
@@ -244,7 +246,7 @@ private:
             .mirror(false).place({895, 417}).at(4.4f).moveTo({984, 356}, .5f).leave({10, 6}, .35f, .15f);
         r.sounds("L29_Sweeping.mp3", {.55f, 2.5f, 4.2f});
 
-        r.on(farTuft.grass).at(.55f).moveTo(nearTuft.blownTo, .5f);
+        r.on(farTuft.grass).at(.55f).moveTo(nearTuft.blownTo, .5f);       // both go on together
         for (const Tuft& tuft : {farTuft, nearTuft}) r.on(tuft.grass).at(1.25f).moveTo(tuft.grass.home, .5f);
         for (const Tuft& tuft : tuftsBehindCow)
             r.on(tuft.grass).at(tuft.raked).moveTo(heap, tuft.seconds).at(4.4f).moveTo(tuft.grass.home, .5f);
@@ -256,7 +258,7 @@ private:
 
     // The new bulb hangs in the lamp, dark, until the current is back.
     void changeBulb(Repair& r) {
-        r.tool().jumpTo({421, 250}, 35, .5f).also().scaleTo(.73f, .5f).at(1.4f).leave({}, 0, .3f);
+        r.tool().jumpTo({421, 250}, 35, .5f).also().scaleTo(.73f, .5f).at(1.7f).leave();
         r.at(.35f).sound("ExitSFX.mp3");
         r.on(bulb).at(.8f).flicker({200, 120, 255}, .3f);
         r.finish(.8f);
