@@ -24,8 +24,8 @@ public:
         });
         weldSparks.recipe.angle = {154, 28};
         weldSparks.recipe.speed = {50, 20};
-        exhaust.recipe.startColor = {.75f, .75f, .8f, 1};       // it runs badly, but it doesn't burn
-        exhaust.recipe.endColor = {.75f, .75f, .8f, 0};
+        exhaust.recipe.startColor = {1, 1, 1, .9f};             // white puffs: an engine that runs, not a fire
+        exhaust.recipe.endColor = {1, 1, 1, 0};
     }
 
 private:
@@ -46,7 +46,7 @@ private:
     Sprite& craneCabin = sprite("L55_CraneC0.png", {223, 489});
     Sprite& craneGirder = sprite("L55_CraneF.png", {223, 489});
     Sprite& floodlight = sprite("L55_Light0.png", {509, 414});
-    Particles& exhaust = particles("L31_SmokePar.plist", {612, 281}, {.scale = .45f});
+    Particles& exhaust = particles("L31_SmokePar.plist", {612, 281}, {.scale = .4f});
     Sprite& generator = sprite("L55_Generator0.png", {608, 218});
     Sprite& loaderWheel = sprite("L55_LoaderW0.png", {763, 533}, {.scale = .85f});
     Sprite& loader = sprite("L55_Loader.png", {763, 533}, {.scale = .85f});
@@ -64,7 +64,7 @@ private:
             .picture("L55_Generator1.png");
 
         s.on(lorry).at(.5f).picture("L55_Truck1.png").turnTo(5, .5f);
-        s.on(lostWheel).at(.8f).fadeIn(.25f);
+        s.on(lostWheel).place({506, 536}).turnTo(-60, 0).at(.5f).fadeIn(.05f).goHome(20, .5f, .5f);    // off its axle
         s.on(loaderWheel).at(.8f).picture("L55_LoaderW1.png");
         s.on(craneLorry).at(.75f).picture("L55_LCrane11.png");
         s.on(lorryArm).at(.75f).frames("L55_LCrane2%d.png", 1, 3, .25f);
@@ -101,9 +101,10 @@ private:
 
     void screwLoaderWheelOn(Repair& r) {
         r.on(loaderWheel).at(.5f).picture("L55_LoaderW0.png");
-        work(r, r.tool().moveTo({778, 494}, .5f).also().scaleTo(.5f, .5f),
-             {.doing = Act().times(2, Act().turnTo(-5, .25f).turnTo(10, .5f).turnTo(0, .25f)), .sound = "Screw.mp3",
-              .leave = {10, 6}, .leaving = .25f});
+        Act tightenNut = Act().times(2, Act().turnTo(-5, .25f).turnTo(10, .5f).turnTo(0, .25f))
+            .picture("L55_LoaderT.png");                // without the nut, which stays on the wheel
+        work(r, r.tool().moveTo({778, 502}, .5f).also().scaleTo(.5f, .5f),
+             {.doing = tightenNut, .sound = "Screw.mp3", .leave = {10, 6}, .leaving = .25f});
         r.finish(2.95f);
     }
 
