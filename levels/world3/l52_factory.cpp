@@ -1,5 +1,5 @@
-// Level 52: a factory. Its switch cabinet burns from the start; then the quake breaks the forklift's mast, bursts the
-// pipeline and knocks the bicycles over.
+// Level 52: a factory. The quake sets its switch cabinet on fire, breaks the forklift's mast, bursts the pipeline and
+// knocks the bicycles over.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -20,7 +20,7 @@ public:
             {"L52_Tool7.png", {{79, 245}}, &This::corkTankLorry, {.scale = .65f}},
             {"L14_PanelTool10.png"},
             {"L52_Tool8.png", {{728, 575}}, &This::changeFans, {.scale = .5f}},
-            {"L52_Tool9.png", {{976, 573}, 2}, &This::changeGasValve, {.scale = .7f}},
+            {"L52_Tool9.png", {{976, 573}, 2}, &This::changeGasValve, {.picture = "L52_Valve.png"}},
             {"L8_PanelTool6.png"},
             {"L52_Tool10.png", {{384, 255}, {3, 2}}, &This::putBicyclesInStand},
         });
@@ -45,8 +45,8 @@ private:
     Sprite& switchCabinet = sprite("L52_EBoardF.png", {176, 527});
     Sprite& burntBox = sprite("L52_Box3.png", {255, 563}, {.opacity = 0});
     Sprite& box = sprite("L52_Box1.png", {255, 563});
-    Particles& cabinetFire = particles("FirePar.plist", {181, 536}, {.scale = .7f});
-    Particles& boxFire = particles("FirePar.plist", {266, 548});
+    Particles& cabinetFire = particles("FirePar.plist", {181, 536}, {.scale = 0, .running = false});
+    Particles& boxFire = particles("FirePar.plist", {266, 548}, {.scale = 0, .running = false});
     Sprite& fireEngine = sprite("L52_FTruck.png", {-557, 805});
     Sprite& hose = sprite(fireEngine, "L52_FTPipe.png", {140, 108}, {.scale = 0, .anchor = {0, 0}, .z = -1});
     Sprite& blueLights = sprite(fireEngine, "L52_FTruckL2.png", {201, 94});
@@ -75,9 +75,10 @@ private:
     Sprite& mop = sprite("L31_MopD.png", {683, 444}, {.opacity = 0});
     Sprite& bucketFront = sprite("L31_MopBaseF.png", {680, 383}, {.opacity = 0, .z = 1});
 
-    void intro(Story& s) override { s.loop("Fire_SFX.mp3", 0); }
-
     void damage(Story& s) override {
+        s.on(cabinetFire).at(1).startEmitting().scaleTo(.7f, .5f);
+        s.on(boxFire).at(1).startEmitting().scaleTo(1, .5f);
+        s.loop("Fire_SFX.mp3", 1.5f);
         s.on(switchCabinet).at(1.5f).picture("L52_EBoardB.png");
         s.on(box).at(1.2f).picture("L52_Box2.png").at(1.45f).fadeOut(.25f).park();
         s.on(burntBox).at(1.2f).fadeTo(128, .25f).fadeIn(.25f);
@@ -184,12 +185,15 @@ private:
         r.finish(1.85f);
     }
 
-    // The new fans let the boiler house smoke again.
+    // A new fan for the right housing, another for the left; then the boiler house can work again.
     void changeFans(Repair& r) {
-        handOver(r, rightFan.position);
-        r.all({&leftFan, &rightFan}, Act().at(.5f).picture("L52_Exhaust1.png").at(1.35f).picture("L52_Exhaust0.png"));
+        Vec2 hub{0, -10};
+        r.tool().jumpTo(rightFan.position + hub, 35, .5f).at(.85f)
+            .hopInto(leftFan.position + hub, {.fadeAt = .5f, .fade = .1f});
+        r.on(rightFan).at(.5f).picture("L52_Exhaust0.png").sound("ExitSFX.mp3");
+        r.on(leftFan).at(1.35f).picture("L52_Exhaust0.png");
         for (Vec2 chimney : {Vec2{794, 542}, Vec2{824, 554}})
-            r.puff(1.85f, "L31_SmokePar.plist", chimney, {.seconds = -1, .z = 0});
+            r.puff(1.85f, "L31_SmokePar.plist", chimney, {.seconds = -1, .z = 0, .color = Color{236, 240, 248}});
         r.finish(1.85f);
     }
 
@@ -205,8 +209,7 @@ private:
     }
 
     void putBicyclesInStand(Repair& r) {
-        handOver(r, {368, 257});
-        r.tool().scaleTo(1.4f, .5f);
+        handOver(r, {368, 238});
         r.on(bicycleStand).at(.35f).fadeIn(.2f);
         putInStand(r, 1, blueBicycle, "L52_CycleB1.png", {393, 221}, blueInStand);
         putInStand(r, 2, pinkBicycle, "L52_CycleP1.png", {411, 207}, pinkInStand);
