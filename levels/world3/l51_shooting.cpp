@@ -1,5 +1,5 @@
 // Level 51: a film set in a western street. The clapperboard claps, and the quake spoils the scene: the wagon loses a
-// wheel, the film camera falls off its crane, and the ribbon tears.
+// wheel, the film camera on the crane breaks in two, and the ribbon tears.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -99,7 +99,7 @@ private:
         s.on(leftRibbonEnd).at(.3f).fadeIn(.15f).turnTo(0, .6f).forever(swing(2, .4f));
         s.on(rightRibbonEnd).at(.3f).fadeIn(.15f).turnTo(-10, .6f).forever(swing(-2, .4f));
 
-        s.on(filmCamera).at(.3f).then(shudder({1, 1}, .15f))
+        s.on(filmCamera).at(.3f).then(shudder({1, 1}, .15f)).picture("L51_CCameraB.png")
             .hopInto({547, 270}, {.seconds = .6f, .sound = "", .fadeAt = .45f, .fade = .15f}).place(filmCamera.home);
         s.on(splinters).at(1.35f).fadeIn(.15f).also().scaleTo(1, .15f);
         s.on(cranePicture).at(1).frames("L51_CScreen%d.png", 2, 1, .25f);
@@ -109,7 +109,7 @@ private:
         s.on(monitorPicture).at(.8f).frames("L51_MScreen%d.png", 2, 1, .25f);
 
         s.on(wagon).at(.3f).then(shudder({1, 0}, .25f)).picture("L51_HCartB.png");
-        s.on(wheel).at(.3f).then(shudder({1, 0}, .2f)).jumpTo(wheel.home, 20, .4f);
+        s.on(wheel).at(.3f).then(shudder({1, 0}, .2f)).jumpTo({718, 461}, 20, .4f).place(wheel.home);
         s.on(wheel).at(1.35f).fadeOut(.15f);
         s.on(fallenWheel).at(1.35f).fadeIn(.15f);
 
@@ -156,9 +156,9 @@ private:
     }
 
     void putWheelOn(Repair& r) {
-        r.on(fallenWheel).hopInto({751, 471});      // its hub meets the axle
+        r.on(fallenWheel).hopInto({751, 471}, {.fadeAt = .5f, .fade = .05f});      // its hub meets the axle
         r.on(fallenWheel).scaleTo({.7f, 1.5f}, .5f);
-        r.on(wheel).at(.35f).fadeIn(.2f);
+        r.on(wheel).at(.5f).fadeIn(.05f);
         r.on(wagon).at(.55f).picture("L51_HCartF.png");
         work(r, r.tool().moveTo({778, 400}, .25f).at(.75f).moveTo({748, 454}, .25f),
              {.doing = Act().times(3, swing(-10, .25f)), .sound = "L1_Crain_Hook_Rotate.mp3", .leave = {30, -54},
