@@ -31,7 +31,6 @@ public:
 private:
     Sprite& yard = sprite("L54_BG.jpg", middle());
     Sprite& redCar = sprite("L54_RCar1.png", {64, 494});
-    Particles& fire = particles("FirePar.plist", {247, 385}, {.scale = .9f, .running = false});
     Sprite& rubbishLorry = sprite("L54_GTruck1.png", {973, 865});       // this and the next wait above the screen
     Sprite& towTruck = sprite("L54_TTruck2.png", {1001, 845});
     Sprite& craneArm = sprite(towTruck, "L54_TTruckR1.png", {112, 92});
@@ -41,12 +40,13 @@ private:
     Sprite& hoseReel = sprite("L54_WPipeS0.png", {116, 426});
     Sprite& hose = sprite("L54_WPipe1.png", {116, 426}, {.opacity = 0});
     Particles& waterJet = particles(hose, "L25_WaterPar.plist", {128, 10}, {.running = false});
-    Sprite* const rubble[3]{
-        &sprite("L54_GDust1.png", {253, 477}, {.opacity = 0}),
-        &sprite("L54_GDust2.png", {275, 488}, {.opacity = 0}),
+    Sprite* const rubble[3]{                // from the back
         &sprite("L54_GDust3.png", {281, 505}, {.opacity = 0}),
+        &sprite("L54_GDust2.png", {275, 488}, {.opacity = 0}),
+        &sprite("L54_GDust1.png", {253, 477}, {.opacity = 0}),
     };
     Sprite& gate = sprite("L54_Gate.png", {267, 528});
+    Particles& fire = particles("FirePar.plist", {247, 385}, {.scale = .9f, .running = false});
     Sprite& station = sprite("L54_FStation.png", {857, 437});
     Sprite& boltHoles = sprite("L54_FSBHoles0.png", {629, 498}, {.opacity = 0});
     Sprite& sign = sprite("L54_FSBoard.png", {602, 518}, {.anchor = {.12f, .85f}});
@@ -58,6 +58,7 @@ private:
         &sprite("L54_StairJ1.png", {838, 203}, {.scale = .9f, .opacity = 0}),
     };
     Sprite& hammer = sprite("L54_Hammer.png", {800, 237}, {.scale = .85f, .opacity = 0});
+    Sprite& helicopterShadow = sprite("L54_HeliShadow.png", {919, 506});
     Sprite& helicopter = sprite("L54_Heli.png", {901, 552});
     Sprite& rotor = sprite(helicopter, "L54_HeliR1.png", {136, 92});
     Sprite& rotorBlade = sprite(helicopter, "L54_HeliRB2.png", {100, 40}, {.opacity = 0});
@@ -79,9 +80,18 @@ private:
 
     static void runOut(Story& s, Sprite& dog, Vec2 outside, Vec2 to) {
         s.on(dog).at(1).times(3, Act().frames("L54_Dog%d.png", 1, 3, .2f)).picture("L54_Dog0.png");
+        s.on(dog).at(1).moveTo(outside, .6f).moveTo(to, 1.2f).then(breathing());
+    }
+
+    // In one leap; then it looks out of the cage again.
+    static void leapHome(Story& s, Sprite& dog) {
+        s.on(dog).stopOthers().picture("L54_Dog0.png").mirror(!dog.mirrored)
+            .jumpTo(dog.home, 50, .45f).also().scaleTo(1, .45f).mirror(dog.mirrored).then(breathing());
+    }
+
+    static Act breathing() {
         float pause = static_cast<float>(randomInt(1, 4));
-        s.on(dog).at(1).moveTo(outside, .6f).moveTo(to, 1.2f)
-            .forever(Act().scaleTo({1.05f, 1}, .5f).scaleTo(1, .5f).wait(pause));
+        return Act().forever(Act().scaleTo({1.05f, 1}, .5f).scaleTo(1, .5f).wait(pause));
     }
 
     void damage(Story& s) override {
@@ -96,14 +106,15 @@ private:
         s.on(lorry).at(1).turnTo(5, .25f);
         s.on(pothole).at(1).fadeIn(.25f).also().scaleTo(1, .25f);
 
-        s.on(sign).at(.4f).then(swing(2, .15f)).moveTo({592, 390}, .5f).also().turnTo(15, .5f);
+        s.on(sign).at(.4f).then(swing(2, .15f)).moveTo({578, 398}, .5f).also().turnTo(15, .5f)
+            .picture("L54_FSBoardDown.png");
         s.on(boltHoles).at(.9f).fadeIn(.1f);
         s.on(rotor).at(.8f).picture("L54_HeliRB1.png");
         s.on(rotorBlade).at(.8f).fadeIn(.25f);
         s.on(stairs).at(1).fadeOut(.25f);
         s.all({&leftStairs, &rightStairs}, Act().at(1).fadeIn(.25f));
         s.on(sandbox).at(.8f).jumpTo({697, 302}, 35, .5f).picture("L54_SBox1.png");
-        s.on(sandHeap).at(1).fadeIn(.25f).also().scaleTo(1, .25f);
+        s.on(sandHeap).at(1.3f).fadeIn(.25f).also().scaleTo(1, .25f);
 
         s.on(cageFront).at(.8f).picture("L54_DCageF1.png");
         runOut(s, rightDog, {552, 337}, {621, 298});
@@ -116,18 +127,20 @@ private:
         r.on(jack).at(.5f).fadeOut(.2f).picture("L54_Jack1.png").at(3).fadeIn(.2f)
             .at(4.05f).picture("L54_Jack0.png").leave({-15, -9}, .25f, .15f);
         r.on(lorry).at(3.2f).turnTo(0, .5f).at(4.05f).picture("L54_JTruck0.png").at(4.85f).moveBy({-30, 18}, 1);
-        r.on(lorryWheel).at(3.7f).hopInto({133, 230}, {.sound = "EntrySFX.mp3", .fade = .15f});
+        r.on(lorryWheel).at(3.7f).hopInto({134, 223}, {.sound = "EntrySFX.mp3", .fade = .15f})
+            .also().turnBy(-100, .35f);
         r.finish(4.45f);
     }
 
     void weldRotor(Repair& r) {
         handOver(r, {922, 487});
-        r.on(rotorBlade).at(.5f).moveBy({15, 18}, .35f).at(1.4f).fadeOut(.15f);
-        r.on(rotor).at(1.4f).picture("L54_HeliR1.png")
+        r.on(rotorBlade).at(.5f).moveBy({15, 18}, .35f).also().turnTo(14, .35f).at(2.7f).park();
+        r.on(rotor).at(2.7f).picture("L54_HeliR1.png")
             .at(3.25f).times(100, Act().frames("L54_HeliR%d.png", 1, 2, .04f));
         r.on(weldingMachine).at(.35f).fadeIn(.25f).at(2.9f).fadeOut(.2f).park();
         r.on(torch).at(1.4f).picture("L54_WeldB2.png");
         r.loop("L1_WeldSnd.mp3", 1.4f, 2.9f);
+        r.on(helicopterShadow).at(4).fadeOut(1).park();
         r.on(helicopter).at(4).moveBy({0, 20}, 1).also().turnTo(10, 1).moveBy({300, 180}, 2.5f).park();
         r.finish(3.1f);
     }
@@ -140,7 +153,7 @@ private:
         r.loop("IH15_DrillLong.mp3", 2.6f, 4.2f);
         r.on(boltHoles).at(2.1f).picture("L54_FSBHoles1.png").at(4.2f).picture("L54_FSBHoles2.png")
             .at(5).fadeOut(.1f);
-        r.on(sign).at(4.5f).goHome(50, .5f, .3f);
+        r.on(sign).at(4.5f).picture("L54_FSBoard.png").goHome(50, .5f, .3f);
         r.finish(5.15f);
     }
 
@@ -178,15 +191,14 @@ private:
         r.on(towTruck).at(.5f).moveBy({-500, -300}, 1.25f).at(2.35f).picture("L54_TTruck3.png")
             .at(3.65f).moveBy({500, 300}, 2);
         r.all({&craneArm, &winch}, Act().at(2).fadeOut(.15f).at(2.85f).fadeIn(.15f));
-        r.on(blueCar).at(.5f).moveTo({358, 451}, .5f).at(1.75f).picture("L54_BCar3.png")
-            .at(2).moveTo({475, 545}, .35f).park();
+        r.on(blueCar).at(1.75f).picture("L54_BCar3.png").moveTo({358, 451}, .25f).moveTo({475, 545}, .35f).park();
         r.finish(3.35f);
     }
 
     void fillSandbox(Repair& r) {
         r.tool().times(4, Act().moveTo({660, 284}, .25f).turnTo(5, .2f).sound("L41_Dig.mp3").turnTo(-10, .4f)
                               .turnTo(0, .2f).moveTo({738, 268}, .5f).turnTo(10, .2f).turnTo(0, .2f))
-            .leave({-3, -40}, .25f, .25f);
+            .leave({-45, 10}, .25f, .25f);
         r.on(sandOnShovel).times(4, Act().at(.85f).show().at(1.75f).hide().at(1.95f));
         r.on(sandHeap).at(.85f).frames("L54_Sand%d.png", 1, 3, 1.95f).park();
         r.on(sandbox).at(.25f).picture("L54_BSand0.png").moveTo({746, 260}, .25f)
@@ -201,9 +213,9 @@ private:
         r.loop("dust rub.mp3", .5f, 2.5f);
         r.loop("dust rub.mp3", 3, 5);
         const Vec2 hopper{408, 552};
-        r.on(*rubble[0]).at(.5f).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(5).hopInto(hopper);
+        r.on(*rubble[2]).at(.5f).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(5).hopInto(hopper);
         r.on(*rubble[1]).at(3).scaleTo(.8f, 2).hopInto(hopper);
-        r.on(*rubble[2]).at(3).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(6).hopInto(hopper);
+        r.on(*rubble[0]).at(3).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(6).hopInto(hopper);
         r.on(rubbishLorry).at(.5f).moveBy({-500, -300}, 1.5f)
             .at(5.35f).picture("L54_GTruck2.png").at(6.55f).picture("L54_GTruck3.png").at(7.35f).moveBy({500, 300}, 2);
         r.finish(7.05f);
@@ -220,11 +232,9 @@ private:
     }
 
     void changeCageDoor(Repair& r) {
-        handOver(r, {486, 387});
-        r.on(cageFront).at(.35f).picture("L54_DCageF0.png").jumpTo(cageFront.position, 50, .5f);
-        r.at(.6f).sound("ExitSFX.mp3");
-        for (Sprite* dog : {&rightDog, &leftDog})
-            r.on(*dog).at(.5f).fadeOut(.2f).place(dog->home).fadeIn(.2f);
+        leapHome(r, rightDog);
+        leapHome(r, leftDog);
+        fitIn(r, cageFront, "L54_DCageF0.png", {448, 374}, {.height = 50, .fadeAt = .5f, .fade = .1f}, {.75f, .9f});
         r.finish(.9f);
     }
 };
