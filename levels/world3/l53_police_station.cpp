@@ -145,8 +145,9 @@ private:
     }
 
     void patchBottle(Repair& r) {
-        handOver(r, bottle.position, {.height = 50, .fadeAt = .5f});
-        r.tool().scaleTo(.8f, .5f);
+        Vec2 hole{347, 424};
+        handOver(r, hole, {.height = 50, .fadeAt = .5f});
+        r.tool().scaleTo(.65f, .5f);
         r.on(bottleHole).at(.5f).fadeOut(.1f).park();
         r.finish(1.35f);
     }
@@ -160,8 +161,10 @@ private:
         r.finish(1.05f);
     }
 
+    // The padlock hangs on the open cabinet until the guns are in and the door is shut.
     void lockGunCabinet(Repair& r) {
-        handOver(r, {606, 549}, {.height = 50});
+        handOver(r, {571, 546}, {.height = 50, .fadeAt = 3.8f});
+        r.tool().scaleTo(.38f, .5f);
         r.on(brokenPadlock).at(.7f).fadeOut(.25f);
         float at = .8f;
         for (auto& [gun, onFloor] : guns) {
@@ -201,9 +204,10 @@ private:
         r.loop("L7_DusterSnd.mp3", given + .4f, smoothed);
     }
 
+    // A new suitcase lands on the old one, opens, and hops onto the desk.
     void packSuitcase(Repair& r) {
-        handOver(r, suitcase.position, {.height = 50});
-        r.on(suitcase).at(.4f).turnTo(0, .4f).goHome(50, .7f);
+        handOver(r, suitcase.position, {.height = 50, .fadeAt = .5f, .fade = .1f});
+        r.on(suitcase).at(.3f).fadeOut(.2f).turnTo(0, 0).fadeIn(.1f).at(.8f).goHome(50, .7f);
         float at = 1.5f;
         for (auto& [thing, onFloor] : luggage) {
             r.on(thing).at(at).sound("EntrySFX.mp3").goHome(50);
