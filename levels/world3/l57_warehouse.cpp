@@ -1,0 +1,189 @@
+// Level 57: a warehouse. The quake spills what stood on the tipper and the pallets, pushes the cover off the manhole and
+// takes parts off the cranes, the shutter and the van.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L57_WareHouse : public LevelOf<L57_WareHouse> {
+public:
+    L57_WareHouse() : LevelOf({.number = 57, .intro = {.tray = 2}}) {
+        SetBottomPanel({
+            {"L57_Tool1.png", {{878, 388}}, &This::boltFloorCrane},
+            {"L46_Tool2.png"},
+            {"L57_Tool2.png", {{528, 474}, 2}, &This::packCarton, {.scale = .35f}},
+            {"L57_Tool3.png", {{758, 285}}, &This::steerCraneLorry},
+            {"L23_Tool1.png"},
+            {"L57_Tool4.png", {{382, 524}}, &This::moveBlueBoxes},
+            {"L40_Tool3.png"},
+            {"L57_Tool5.png", {{240, 580}}, &This::changeSwitchLever, {.scale = .7f}},
+            {"L57_Tool6.png", {{85, 506}}, &This::mendShutter},
+            {"L57_Tool7.png", {{936, 258}}, &This::nailBoardsOn, {.scale = .55f, .turn = -5}},
+            {"L57_Tool8.png", {{641, 378}, 2}, &This::closeManhole},
+            {"L57_Tool9.png", {{600, 270}}, &This::screwVanDoorOn},
+            {"L31_Tool4.png"},
+            {"L42_Tool1.png"},
+            {"L57_Tool10.png", {{273, 369}}, &This::strapLoadDown, {.scale = .7f}},
+        });
+    }
+
+private:
+    Sprite& hall = sprite("L57_BG.jpg", middle());
+    Sprite& floorTrolley = sprite("L57_CTruckTr.png", {720, 232});
+    Sprite& pallet = sprite("L57_CTruckBox.png", {724, 229});
+    Sprite& craneLorry = sprite("L57_CTruckB.png", {763, 281});
+    Sprite& lorryArm = sprite(craneLorry, "L57_CTCrane4.png", craneLorry.middle());
+    Sprite& lorryCab = sprite(craneLorry, "L57_CTruckF.png", craneLorry.middle());
+    Sprite& violetBox = sprite("L57_CTruckTBox1.png", {724, 225});
+    Sprite& liftingRod = sprite("L57_SHoleR.png", {551, 414}, {.scale = .8f, .opacity = 0, .turn = 30});
+    Sprite& manholeCover = sprite("L57_SHoleT.png", {641, 378});
+    Sprite& beltSwitch = sprite("L57_CSwitchF.png", {238, 590});
+    Sprite* const boxesBelowBelt[3]{
+        &sprite("L57_CBeltBox.png", {278, 491}),
+        &sprite("L57_CBeltBox.png", {292, 498}),
+        &sprite("L57_CBeltBox.png", {294, 484}),
+    };
+    Sprite& boxOnBelt = sprite("L57_CBeltBox.png", {219, 564});
+    Sprite& handTrolley = sprite("L57_Trolley.png", {362, 537}, {.opacity = 0});
+    Sprite& lowerBlueBox = sprite("L57_TrBox.png", {442, 560});
+    Sprite& upperBlueBox = sprite("L57_TrBox.png", {442, 575});
+    Sprite& load() { return sprite("L57_TBox.png", {270, 389}, {.opacity = 0}); }
+    Sprite* const spilledLoad[5]{&load(), &load(), &load(), &load(), &load()};
+    Sprite& tipper = sprite("L57_Truck0.png", {226, 343});
+    Sprite& carton = sprite("L57_Box0.png", {521, 471});
+    Sprite* const parcels[3]{
+        &sprite("L57_SBox.png", {571, 509}),
+        &sprite("L57_SBox.png", {568, 495}),
+        &sprite("L57_SBox.png", {579, 500}),
+    };
+    Sprite& cartonFront = sprite("L57_BoxF.png", {521, 471}, {.opacity = 0});
+    Sprite& floorCraneLegs = sprite("L57_CraneL.png", {835, 439});
+    Sprite& floorCraneWheels = sprite("L57_CraneW.png", {835, 439});
+    Sprite& floorCrane = sprite("L57_CraneF.png", {835, 439});
+    Sprite& spanner = sprite("L55_LoaderT.png", {925, 340}, {.opacity = 0, .anchor = {.16f, .15f}});
+    Sprite& shutter = sprite("L57_ShutterF.png", {80, 527});
+    Sprite& wallOverShutter = sprite("L57_SWall.png", {80, 527});
+    Sprite& van = sprite("L57_DTruck.png", {496, 291});
+    Sprite& shutDoors = sprite("L57_DoorC.png", {585, 256});
+    Sprite& tornDoor = sprite("L57_Door1.png", {608, 290}, {.scale = {-1, 1}, .opacity = 0, .anchor = {.08f, .78f}});
+    Sprite& otherDoor = sprite("L57_Door2.png", {561, 235}, {.scale = {-1, 1}, .opacity = 0, .anchor = {1, .5f}});
+    Sprite& screwdriver = sprite("L57_SDriver.png", {591, 282}, {.scale = .85f, .opacity = 0, .anchor = {.95f, .58f}});
+    Sprite& stand = sprite("L57_WStand3.png", {953, 255});
+    Sprite& firstBoard = sprite("L57_WStandP.png", {951, 251}, {.opacity = 0});
+    Sprite& secondBoard = sprite("L57_WStandP.png", {943, 246}, {.opacity = 0});
+
+    void damage(Story& s) override {
+        s.on(tipper).at(.35f).frames("L57_Truck%d.png", 0, 3, .12f);
+        const Vec2 besideTipper[5]{{289, 402}, {304, 387}, {314, 370}, {330, 354}, {309, 334}};
+        for (int i = 0; i < 5; ++i)
+            s.on(*spilledLoad[i]).at(.7f).jumpTo(besideTipper[i], 35, .5f).also().fadeIn(.25f);
+
+        s.on(lowerBlueBox).at(.8f).fall({421, 501}, 24, 25);
+        s.on(upperBlueBox).at(.8f).fall({399, 485}, -28, 25);
+        const Vec2 besideCarton[3]{{586, 446}, {568, 430}, {596, 428}};
+        for (int i = 0; i < 3; ++i) s.on(*parcels[i]).at(.8f).jumpTo(besideCarton[i], 35, .5f);
+        s.on(carton).at(1.35f).picture("L57_Box2.png").at(1.5f).picture("L57_Box3.png");
+        s.on(cartonFront).at(1.5f).fadeIn(0);
+
+        s.on(shutDoors).at(.5f).fadeOut(.25f);
+        s.all({&tornDoor, &otherDoor}, Act().at(.5f).scaleTo(1, .5f).also().fadeIn(.25f));
+        s.on(tornDoor).at(1).forever(Act().turnTo(10, .75f).turnTo(4, .75f));
+
+        s.on(stand).at(.5f).picture("L57_WStand1.png");
+        s.on(firstBoard).at(.5f).fadeIn(0).fall({917, 289}, -62, 25);
+        s.on(secondBoard).at(.5f).fadeIn(0).fall({905, 298}, -54, 25);
+
+        s.on(manholeCover).at(.5f).moveTo({595, 382}, .7f);
+        s.on(lorryArm).at(.8f).picture("L57_CTCrane5.png");
+        s.on(beltSwitch).at(.8f).picture("L57_CSwitchB.png");
+        s.on(floorCrane).at(.8f).picture("L57_CraneB.png");
+        s.on(shutter).at(.8f).picture("L57_ShutterB.png");
+    }
+
+    void boltFloorCrane(Repair& r) {
+        handOver(r, {876, 378});
+        r.on(floorCrane).at(.5f).picture("L57_CraneF.png");
+        work(r, r.on(spanner).at(.35f).fadeIn(.25f).moveBy({-50, 30}, .5f),
+             {.doing = Act().times(2, swing(10, .3f)), .sound = "Screw.mp3", .leave = {30, -18}, .leaving = .5f,
+              .fading = .25f});
+        r.finish(4.25f);
+    }
+
+    void packCarton(Repair& r) {
+        r.inTurn(parcels, 1.1f, .3f, Act().hopInto({520, 468}, {.sound = "", .fadeAt = .5f, .fade = .15f}));
+        r.on(cartonFront).at(2.2f).park();
+        r.on(carton).at(1.95f).picture("L57_Box4.png").at(2.2f).picture("L57_Box2.png").at(2.45f).picture("L57_Box1.png")
+            .at(3.2f).picture("L57_Box0.png");
+        r.tool().moveTo({465, 456}, .35f).at(2.6f).moveTo({515, 481}, .35f).sound("L7_SpongeSuckSnd.mp3")
+            .moveTo({536, 497}, .5f).moveTo({565, 469}, .35f).leave();
+        r.finish(4);
+    }
+
+    // The arm takes the violet box from its trolley onto the lorry.
+    void steerCraneLorry(Repair& r) {
+        handOver(r, craneLorry.position);
+        r.on(lorryArm).at(.35f).frames("L57_CTCrane%d.png", 5, 1, .2f).frames("L57_CTCrane%d.png", 9, 6, .2f)
+            .picture("L57_CTCrane10.png");
+        r.on(violetBox).at(1.15f).park();
+        r.finish(2.85f);
+    }
+
+    // They ride back to their pallet.
+    void moveBlueBoxes(Repair& r) {
+        const Vec2 ride{40, -24};
+        handOverTo(r, handTrolley, .2f).at(1.8f).moveBy(ride, .5f).at(3.8f).leave({}, 0, .15f);
+        r.on(lowerBlueBox).at(.8f).fall({370, 550}, 0).at(1.8f).moveBy(ride, .5f).at(2.8f).goHome(15);
+        r.on(upperBlueBox).at(1.1f).fall({370, 565}, 0).at(1.8f).moveBy(ride, .5f).at(2.8f).goHome(25);
+        r.finish(3.8f);
+    }
+
+    void changeSwitchLever(Repair& r) {
+        fitIn(r, beltSwitch, "L57_CSwitchF.png", beltSwitch.position);
+        r.on(boxOnBelt).at(.85f).moveTo({272, 533}, 1).moveTo({284, 508}, .3f);
+        r.finish(.85f);
+    }
+
+    void mendShutter(Repair& r) {
+        fitIn(r, shutter, "L57_ShutterF.png", {95, 500}).at(.85f).moveBy({0, 40}, 1);
+        r.finish(.85f);
+    }
+
+    void nailBoardsOn(Repair& r) {
+        const Blow hit{.back = -15, .down = 10, .lifting = .15f, .striking = .25f, .returning = .15f};
+        r.tool().moveTo({907, 270}, .5f).at(1).then(blowsAt({{953, 257}}, hit, .5f)).wait(.25f)
+            .then(blowsAt({{918, 278}}, hit, .5f)).wait(.5f).then(blowsAt({{943, 251}}, hit, .5f)).wait(.25f)
+            .then(blowsAt({{909, 272}}, hit, .5f)).leave({-25, 15});
+        r.on(firstBoard).at(.5f).goHome().park();
+        r.on(secondBoard).at(3.15f).goHome().park();
+        r.sounds("ExitSFX.mp3", {.85f, 3.5f});
+        r.on(stand).at(1).picture("L57_WStand2.png").at(3.65f).picture("L57_WStand3.png");
+        r.finish(6.75f);
+    }
+
+    // The rod hooks into the cover's ring and pulls it home.
+    void closeManhole(Repair& r) {
+        handOverTo(r, liftingRod, .2f).moveTo({567, 407}, .5f).at(1.55f).moveTo({552, 395}, .5f).also().turnTo(0, .5f)
+            .moveTo({598, 391}, .5f).at(2.8f).moveTo({564, 395}, .5f).also().turnTo(30, .5f).leave({}, 0, .25f);
+        r.on(manholeCover).at(1.55f).turnTo(15, .5f).goHome(0, .5f, 0).at(2.8f).turnTo(0, .35f);
+        r.finish(3.55f);
+    }
+
+    void screwVanDoorOn(Repair& r) {
+        work(r, handOverTo(r, screwdriver, .2f).moveTo({609, 289}, .5f),
+             {.doing = Act().times(2, swing(-5, .2f)), .sound = "Screw.mp3", .leave = {-18, -7}});
+        r.on(tornDoor).stopOthers().turnTo(0, .25f);
+        r.all({&tornDoor, &otherDoor},
+              Act().at(2.85f).scaleTo({-1, 1}, .6f).also().then(Act().at(.3f).fadeOut(.2f)).park());
+        r.on(shutDoors).at(3.15f).fadeIn(.2f);
+        r.finish(3.7f);
+    }
+
+    void strapLoadDown(Repair& r) {
+        r.all(spilledLoad, Act().at(.35f).hopInto({270, 389}, {.sound = ""}));
+        r.tool().moveTo({233, 308}, .35f).at(.7f).sound("EntrySFX.mp3").moveTo({258, 326}, .5f).moveTo({206, 403}, .5f)
+            .moveTo({273, 334}, .5f).moveTo({228, 402}, .5f).moveTo({257, 295}, .35f).leave();
+        r.on(tipper).at(.7f).picture("L57_Truck2.png").at(1.7f).picture("L57_Truck1.png").at(2.7f)
+            .picture("L57_Truck0.png");
+        r.finish(3.25f);
+    }
+};
+
+static const LevelEntry entry(57, L57_WareHouse::createScene);
