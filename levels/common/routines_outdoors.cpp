@@ -82,6 +82,23 @@ void fillHole(Repair& r, Node& heap, Node& hole, Node& load, const Shovelling& h
     r.finish(4.25f, 4.5f);
 }
 
+void pourOut(Repair& r, Node& sack, Node& heap, float heapSize) {
+    handOver(r, heap.position);
+    r.on(sack).at(.35f).fadeIn(.2f).at(.8f).moveBy({12, 15}, .25f).turnTo(0, .35f).at(2.4f).turnTo(-45, .35f)
+        .leave({}, 0, .25f);
+    r.on(heap).at(1.4f).scaleTo(heapSize, .75f);
+}
+
+void carryOver(Repair& r, Act& shovel, Node& load, const Carrying& how) {
+    for (int i = 0; i < how.loads; ++i) {
+        const float begins = shovel.seconds(), given = begins + 1.45f;
+        shovel.moveTo(how.atHeap, .35f).then(turnAndBack(-10, .25f))
+            .moveTo(how.atHole, .35f).then(turnAndBack(-10, .25f));
+        r.on(load).at(begins + .85f).show().at(given).hide();
+        r.sounds("L1_ShovelSnd.mp3", {begins + how.digs, given});
+    }
+}
+
 void rollFlat(Repair& r, Node& roller, Vec2 to, Sprite& road) {
     r.tool().moveTo(roller.position, .5f).park();
     r.on(roller).at(.5f).show().times(2, toAndFro(to, roller.position, 1)).fadeOut(.25f);

@@ -55,6 +55,17 @@ struct Shovelling {
     std::string dust = "DustPar.plist";
 };
 void fillHole(Repair&, Node& heap, Node& hole, Node& load, const Shovelling& how);
+// The dropped sack is handed over to one that stands hidden and upright (turned by -45) beside the heap, which is hidden
+// by its scale: it tips over, and the heap grows until 2.15 s. The sack is gone at 3 s.
+void pourOut(Repair&, Node& sack, Node& heap, float heapSize);
+// A shovel that has arrived, as in scrub(), carries loads from a heap to a hole; each takes 1.7 s. The load lies hidden
+// on the shovel. What becomes of heap and hole is told beside it: 0.85 and 1.45 s after each load begins.
+struct Carrying {
+    Vec2 atHeap, atHole;
+    int loads = 3;
+    float digs = .85f;                  // when the shovel is heard in the heap
+};
+void carryOver(Repair&, Act& shovel, Node& load, const Carrying& how);
 // The dropped roller goes over into a larger one, hidden in the scene, which rolls twice to a place and back, while the
 // broken road grows flat. Finishes at 4.75 s.
 void rollFlat(Repair&, Node& roller, Vec2 to, Sprite& road);
