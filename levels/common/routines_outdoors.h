@@ -105,7 +105,7 @@ void shear(Repair&, Node& shears, Particles& flyingWool);
 void feedGorilla(Repair&, Sprite& gorilla);
 // The rabbit of L56_RCage1.png, which hides until then, is out at 0.5 s and hops down a way and back for ever.
 void letRabbitOut(Story&, Sprite& cage, Sprite& rabbit, int hops);
-// It leaves off for a carrot, and sits in its cage again. Finishes at 1 s.
+// A carrot in the cage brings it back, and the cage shuts behind it. Finishes at 1 s.
 void lureRabbitHome(Repair&, Sprite& cage, Sprite& rabbit);
 // A long spray, and the cockroach lies on its back. Finishes at 1.3 s.
 void sprayCockroach(Repair&, Sprite& cockroach, Vec2 at);

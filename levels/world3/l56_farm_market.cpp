@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    Sprite& market = sprite("L56_BG.jpg", middle(), {.z = -2});      // the rake goes to -1: behind the cow
+    Sprite& market = sprite("L56_BG.jpg", middle());
     Sprite& cart = sprite("L56_Cart1.png", {644, 480});
     Sprite& firmPumpkin = sprite(cart, "L56_Pumpkin.png", {65, 97});
     Sprite& loosePumpkin = sprite("L56_Pumpkin.png", {665, 525}, {.scale = .85f});
@@ -46,15 +46,14 @@ private:
     struct Tuft {
         Sprite& grass;
         Vec2 blownTo;
-        float raked = 0, seconds = 0;   // onto the heap: when, and how long it takes
     };
     Sprite& grassInTrough = sprite("L56_Grass0.png", {939, 296});
-    const Tuft tuftsBehindCow[4]{
-        {sprite("L56_Grass1.png", {951, 307}), {799, 364}, 2.65f, .35f},
-        {sprite("L56_Grass2.png", {950, 303}), {789, 390}, 2.5f, .5f},
-        {sprite("L56_Grass3.png", {955, 302}), {959, 365}, 3.7f, .5f},
-        {sprite("L56_Grass4.png", {936, 308}), {843, 347}, 2.65f, .35f},
+    const Tuft tuftsBehindCow[3]{
+        {sprite("L56_Grass1.png", {951, 307}), {799, 364}},
+        {sprite("L56_Grass2.png", {950, 303}), {789, 390}},
+        {sprite("L56_Grass4.png", {936, 308}), {843, 347}},
     };
+    const Tuft tuftAtHerHead{sprite("L56_Grass3.png", {955, 302}), {959, 365}};
     Sprite& cow = sprite("L56_Cow3.png", {879, 359});
     Sprite& cowTail = sprite(cow, "L56_CowT.png", {17, 115}, {.anchor = {.95f, .98f}, .z = -1});
     const Tuft farTuft{sprite("L56_Grass5.png", {932, 290}), {778, 328}};
@@ -112,9 +111,10 @@ private:
         s.on(bulb).at(.5f).flicker({150, 200, 0}, .3f);
 
         for (const Tuft& tuft : tuftsBehindCow) s.on(tuft.grass).at(.8f).moveTo(tuft.blownTo, .7f);
-        for (const Tuft& tuft : {farTuft, nearTuft}) s.on(tuft.grass).at(.8f).moveTo(tuft.blownTo, .7f);
+        for (const Tuft& tuft : {tuftAtHerHead, farTuft, nearTuft})
+            s.on(tuft.grass).at(.8f).moveTo(tuft.blownTo, .7f);
         s.on(cow).at(.8f).picture("L56_Cow1.png");
-        letRabbitOut(s, cage, rabbit, 2);
+        letRabbitOut(s, cage, rabbit, 1);
     }
 
     // Four eggs stay whole, two fly off with the tray and break.
@@ -227,29 +227,32 @@ private:
     void catchBee(Repair& r) {
         r.tool().moveTo({367, 507}, .35f).at(.85f).turnBy(15, .25f).sound("ExitSFX.mp3").turnBy(-60, .4f)
             .moveBy({-30, -18}, .35f).also().fadeOut(.35f).park();
-        r.on(bee).at(1.1f).stopOthers().at(1.5f).moveBy({0, -40}, .35f).also().fadeOut(.35f).park();
+        r.on(bee).at(1.1f).stopOthers().at(1.25f).moveTo({370, 522}, .25f).also().scaleTo(.5f, .25f)
+            .moveBy({-30, -18}, .35f).also().fadeOut(.35f).park();
         r.finish(2.35f);
     }
 
     void patchAwning(Repair& r) {
-        handOver(r, {141, 544});
+        handOver(r, tear.position, {.height = 10});
+        r.tool().scaleTo(1.5f, .35f);
         r.on(tear).at(.35f).leave({}, 0, .3f);
         r.finish(.35f);
     }
 
-    // First before the cow, then behind her, where the rest is gathered in a heap.
+    // Two strokes into the trough: first the grass before the cow, then that behind her. The last tuft comes by itself.
     void rakeGrassBack(Repair& r) {
-        const Vec2 heap{872, 357};
+        const Vec2 halfWay{854, 363}, atTrough{940, 330};
         r.tool().turnTo(-20, .5f).also().scaleTo(1.3f, .5f);
-        handOverTo(r, rake, .2f).moveTo({854, 363}, .5f).at(1.25f).moveTo({940, 330}, .5f).moveTo({806, 422}, .75f)
-            .setZ(-1).moveTo({895, 417}, .5f).at(3.2f).mirror().moveTo({919, 390}, .5f).moveTo({850, 393}, .5f)
-            .mirror(false).place({895, 417}).at(4.4f).moveTo({984, 356}, .5f).leave({10, 6}, .35f, .15f);
+        handOverTo(r, rake, .2f).moveTo(halfWay, .5f).at(1.25f).moveTo(atTrough, .5f).moveTo({806, 422}, .75f)
+            .moveTo(halfWay, .5f).at(3.2f).moveTo(atTrough, .5f).moveTo({979, 413}, .5f)
+            .at(4.4f).moveTo({984, 356}, .5f).leave({50, 30}, .35f, .15f);
         r.sounds("L29_Sweeping.mp3", {.55f, 2.5f, 4.2f});
 
         r.on(farTuft.grass).at(.55f).moveTo(nearTuft.blownTo, .5f);       // both go on together
         for (const Tuft& tuft : {farTuft, nearTuft}) r.on(tuft.grass).at(1.25f).moveTo(tuft.grass.home, .5f);
         for (const Tuft& tuft : tuftsBehindCow)
-            r.on(tuft.grass).at(tuft.raked).moveTo(heap, tuft.seconds).at(4.4f).moveTo(tuft.grass.home, .5f);
+            r.on(tuft.grass).at(2.5f).moveTo(nearTuft.blownTo, .5f).at(3.2f).moveTo(tuft.grass.home, .5f);
+        r.on(tuftAtHerHead.grass).at(4.4f).moveTo(tuftAtHerHead.grass.home, .5f);
 
         r.on(cow).at(5).forever(Act().picture("L56_Cow2.png").wait(1.5f).picture("L56_Cow3.png").wait(1.5f));
         r.on(cowTail).at(4).forever(Act().turnTo(5, .5f).turnTo(-5, 1).turnTo(0, .5f));
