@@ -1,5 +1,5 @@
-// Level 57: a warehouse. The quake spills what stood on the tipper and the pallets, pushes the cover off the manhole and
-// takes parts off the cranes, the shutter and the van.
+// Level 57: a warehouse. The quake spills what lay on the tipper and the pallets, pushes the cover off the manhole, and
+// breaks parts off the cranes, the shutter and the van.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -33,7 +33,6 @@ private:
     Sprite& lorryArm = sprite(craneLorry, "L57_CTCrane4.png", craneLorry.middle());
     Sprite& lorryCab = sprite(craneLorry, "L57_CTruckF.png", craneLorry.middle());
     Sprite& violetBox = sprite("L57_CTruckTBox1.png", {724, 225});
-    Sprite& liftingRod = sprite("L57_SHoleR.png", {551, 414}, {.scale = .8f, .opacity = 0, .turn = 30});
     Sprite& manholeCover = sprite("L57_SHoleT.png", {641, 378});
     Sprite& beltSwitch = sprite("L57_CSwitchF.png", {238, 590});
     Sprite* const boxesBelowBelt[3]{
@@ -49,15 +48,20 @@ private:
     Sprite* const spilledLoad[5]{&load(), &load(), &load(), &load(), &load()};
     Sprite& tipper = sprite("L57_Truck0.png", {226, 343});
     Sprite& carton = sprite("L57_Box0.png", {521, 471});
-    Sprite* const parcels[3]{
-        &sprite("L57_SBox.png", {571, 509}),
-        &sprite("L57_SBox.png", {568, 495}),
-        &sprite("L57_SBox.png", {579, 500}),
+    struct Parcel {
+        Sprite& parcel;
+        Vec2 fallsTo, inCarton;
+    };
+    const Parcel parcels[3]{
+        {sprite("L57_SBox.png", {571, 509}), {586, 446}, {519, 486}},
+        {sprite("L57_SBox.png", {568, 495}), {568, 430}, {505, 475}},
+        {sprite("L57_SBox.png", {579, 500}), {596, 428}, {531, 472}},
     };
     Sprite& cartonFront = sprite("L57_BoxF.png", {521, 471}, {.opacity = 0});
+    Sprite& liftingRod = sprite("L57_SHoleR.png", {551, 414}, {.scale = .8f, .opacity = 0, .turn = 30});
     Sprite& floorCraneLegs = sprite("L57_CraneL.png", {835, 439});
     Sprite& floorCraneWheels = sprite("L57_CraneW.png", {835, 439});
-    Sprite& floorCrane = sprite("L57_CraneF.png", {835, 439});
+    Sprite& floorCrane = sprite("L57_CraneF.png", {875, 370}, {.anchor = {.66f, .244f}});
     Sprite& spanner = sprite("L55_LoaderT.png", {925, 340}, {.opacity = 0, .anchor = {.16f, .15f}});
     Sprite& shutter = sprite("L57_ShutterF.png", {80, 527});
     Sprite& wallOverShutter = sprite("L57_SWall.png", {80, 527});
@@ -71,21 +75,8 @@ private:
     Sprite& secondBoard = sprite("L57_WStandP.png", {943, 246}, {.opacity = 0});
 
     void damage(Story& s) override {
-        s.on(tipper).at(.35f).frames("L57_Truck%d.png", 0, 3, .12f);
-        const Vec2 besideTipper[5]{{289, 402}, {304, 387}, {314, 370}, {330, 354}, {309, 334}};
-        for (int i = 0; i < 5; ++i)
-            s.on(*spilledLoad[i]).at(.7f).jumpTo(besideTipper[i], 35, .5f).also().fadeIn(.25f);
-
-        s.on(lowerBlueBox).at(.8f).fall({421, 501}, 24, 25);
-        s.on(upperBlueBox).at(.8f).fall({399, 485}, -28, 25);
-        const Vec2 besideCarton[3]{{586, 446}, {568, 430}, {596, 428}};
-        for (int i = 0; i < 3; ++i) s.on(*parcels[i]).at(.8f).jumpTo(besideCarton[i], 35, .5f);
-        s.on(carton).at(1.35f).picture("L57_Box2.png").at(1.5f).picture("L57_Box3.png");
-        s.on(cartonFront).at(1.5f).fadeIn(0);
-
-        s.on(shutDoors).at(.5f).fadeOut(.25f);
-        s.all({&tornDoor, &otherDoor}, Act().at(.5f).scaleTo(1, .5f).also().fadeIn(.25f));
-        s.on(tornDoor).at(1).forever(Act().turnTo(10, .75f).turnTo(4, .75f));
+        spillBoxes(s);
+        breakVanDoors(s);
 
         s.on(stand).at(.5f).picture("L57_WStand1.png");
         s.on(firstBoard).at(.5f).fadeIn(0).fall({917, 289}, -62, 25);
@@ -98,9 +89,30 @@ private:
         s.on(shutter).at(.8f).picture("L57_ShutterB.png");
     }
 
+    void spillBoxes(Story& s) {
+        s.on(tipper).at(.35f).frames("L57_Truck%d.png", 0, 3, .12f);
+        const Vec2 behindTipper[5]{{289, 402}, {304, 387}, {314, 370}, {330, 354}, {309, 334}};
+        for (int i = 0; i < 5; ++i)
+            s.on(*spilledLoad[i]).at(.7f).jumpTo(behindTipper[i], 35, .5f).also().fadeIn(.25f);
+
+        s.on(lowerBlueBox).at(.8f).fall({421, 501}, 24, 25);
+        s.on(upperBlueBox).at(.8f).fall({399, 485}, -28, 25);
+
+        for (const Parcel& each : parcels) s.on(each.parcel).at(.8f).jumpTo(each.fallsTo, 35, .5f);
+        s.on(carton).at(1.35f).picture("L57_Box2.png").at(1.5f).picture("L57_Box3.png");
+        s.on(cartonFront).at(1.5f).fadeIn(0);
+    }
+
+    // They swing open, and one is left hanging by its torn upper hinge.
+    void breakVanDoors(Story& s) {
+        s.on(shutDoors).at(.5f).fadeOut(.25f);
+        s.all({&tornDoor, &otherDoor}, Act().at(.5f).scaleTo(1, .5f).also().fadeIn(.25f));
+        s.on(tornDoor).at(1).forever(Act().turnTo(10, .75f).turnTo(4, .75f));
+    }
+
     void boltFloorCrane(Repair& r) {
-        handOver(r, {876, 378});
-        r.on(floorCrane).at(.5f).picture("L57_CraneF.png");
+        handOver(r, {857, 357});                                    // its bolt comes into the foot
+        r.on(floorCrane).at(.5f).picture("L57_CraneF.png").turnTo(-16, 0).turnTo(0, .3f);
         work(r, r.on(spanner).at(.35f).fadeIn(.25f).moveBy({-50, 30}, .5f),
              {.doing = Act().times(2, swing(10, .3f)), .sound = "Screw.mp3", .leave = {30, -18}, .leaving = .5f,
               .fading = .25f});
@@ -108,19 +120,23 @@ private:
     }
 
     void packCarton(Repair& r) {
-        r.inTurn(parcels, 1.1f, .3f, Act().hopInto({520, 468}, {.sound = "", .fadeAt = .5f, .fade = .15f}));
-        r.on(cartonFront).at(2.2f).park();
-        r.on(carton).at(1.95f).picture("L57_Box4.png").at(2.2f).picture("L57_Box2.png").at(2.45f).picture("L57_Box1.png")
-            .at(3.2f).picture("L57_Box0.png");
-        r.tool().moveTo({465, 456}, .35f).at(2.6f).moveTo({515, 481}, .35f).sound("L7_SpongeSuckSnd.mp3")
-            .moveTo({536, 497}, .5f).moveTo({565, 469}, .35f).leave();
+        float hops = 1.1f;
+        for (const Parcel& each : parcels) {
+            r.on(each.parcel).at(hops).jumpTo(each.inCarton, 60, .5f).at(2.45f).park();
+            hops += .3f;
+        }
+        r.on(cartonFront).at(2.45f).park();
+        r.on(carton).at(2.45f).picture("L57_Box2.png").at(2.7f).picture("L57_Box1.png")
+            .at(3.45f).picture("L57_Box0.png");
+        r.tool().moveTo({465, 456}, .35f).at(2.6f).moveTo({502, 463}, .35f).sound("L7_SpongeSuckSnd.mp3")
+            .moveTo({541, 490}, .5f).moveTo({565, 469}, .35f).leave();
         r.finish(4);
     }
 
     // The arm takes the violet box from its trolley onto the lorry.
     void steerCraneLorry(Repair& r) {
-        handOver(r, craneLorry.position);
-        r.on(lorryArm).at(.35f).frames("L57_CTCrane%d.png", 5, 1, .2f).frames("L57_CTCrane%d.png", 9, 6, .2f)
+        handOver(r, {713, 314}, {.fadeAt = .55f, .fade = .1f});     // covers the broken remote control
+        r.on(lorryArm).at(.55f).frames("L57_CTCrane%d.png", 4, 1, .2f).frames("L57_CTCrane%d.png", 9, 6, .2f)
             .picture("L57_CTCrane10.png");
         r.on(violetBox).at(1.15f).park();
         r.finish(2.85f);
@@ -136,21 +152,24 @@ private:
     }
 
     void changeSwitchLever(Repair& r) {
-        fitIn(r, beltSwitch, "L57_CSwitchF.png", beltSwitch.position);
+        fitIn(r, beltSwitch, "L57_CSwitchF.png", {238, 583}, {}, .48f);
+        r.tool().turnTo(-32, .5f);
         r.on(boxOnBelt).at(.85f).moveTo({272, 533}, 1).moveTo({284, 508}, .3f);
         r.finish(.85f);
     }
 
     void mendShutter(Repair& r) {
-        fitIn(r, shutter, "L57_ShutterF.png", {95, 500}).at(.85f).moveBy({0, 40}, 1);
+        fitIn(r, shutter, "L57_ShutterF.png", {80, 523}, {}, {1.4f, .75f}).at(.85f).moveBy({0, 40}, 1);
+        r.tool().turnTo(-31, .5f);
         r.finish(.85f);
     }
 
     void nailBoardsOn(Repair& r) {
-        const Blow hit{.back = -15, .down = 10, .lifting = .15f, .striking = .25f, .returning = .15f};
-        r.tool().moveTo({907, 270}, .5f).at(1).then(blowsAt({{953, 257}}, hit, .5f)).wait(.25f)
-            .then(blowsAt({{918, 278}}, hit, .5f)).wait(.5f).then(blowsAt({{943, 251}}, hit, .5f)).wait(.25f)
-            .then(blowsAt({{909, 272}}, hit, .5f)).leave({-25, 15});
+        const Act hit = blow({.back = -15, .down = 10, .lifting = .15f, .striking = .25f, .returning = .15f});
+        r.tool().moveTo({907, 270}, .5f)
+            .at(1).moveTo({953, 257}, .5f).then(hit).wait(.25f).moveTo({918, 278}, .5f).then(hit)
+            .at(3.85f).moveTo({943, 251}, .5f).then(hit).wait(.25f).moveTo({909, 272}, .5f).then(hit)
+            .leave({-25, 15});
         r.on(firstBoard).at(.5f).goHome().park();
         r.on(secondBoard).at(3.15f).goHome().park();
         r.sounds("ExitSFX.mp3", {.85f, 3.5f});
@@ -160,7 +179,7 @@ private:
 
     // The rod hooks into the cover's ring and pulls it home.
     void closeManhole(Repair& r) {
-        handOverTo(r, liftingRod, .2f).moveTo({567, 407}, .5f).at(1.55f).moveTo({552, 395}, .5f).also().turnTo(0, .5f)
+        handOverTo(r, liftingRod, .2f).moveTo({565, 416}, .5f).at(1.55f).moveTo({552, 395}, .5f).also().turnTo(0, .5f)
             .moveTo({598, 391}, .5f).at(2.8f).moveTo({564, 395}, .5f).also().turnTo(30, .5f).leave({}, 0, .25f);
         r.on(manholeCover).at(1.55f).turnTo(15, .5f).goHome(0, .5f, 0).at(2.8f).turnTo(0, .35f);
         r.finish(3.55f);
@@ -169,7 +188,7 @@ private:
     void screwVanDoorOn(Repair& r) {
         work(r, handOverTo(r, screwdriver, .2f).moveTo({609, 289}, .5f),
              {.doing = Act().times(2, swing(-5, .2f)), .sound = "Screw.mp3", .leave = {-18, -7}});
-        r.on(tornDoor).stopOthers().turnTo(0, .25f);
+        r.on(tornDoor).stopOthers().turnTo(0, .25f).at(2.65f).picture("L57_Door3.png");
         r.all({&tornDoor, &otherDoor},
               Act().at(2.85f).scaleTo({-1, 1}, .6f).also().then(Act().at(.3f).fadeOut(.2f)).park());
         r.on(shutDoors).at(3.15f).fadeIn(.2f);
@@ -177,10 +196,10 @@ private:
     }
 
     void strapLoadDown(Repair& r) {
-        r.all(spilledLoad, Act().at(.35f).hopInto({270, 389}, {.sound = ""}));
+        r.all(spilledLoad, Act().at(.35f).jumpTo({250, 380}, 35, .5f).park());
         r.tool().moveTo({233, 308}, .35f).at(.7f).sound("EntrySFX.mp3").moveTo({258, 326}, .5f).moveTo({206, 403}, .5f)
             .moveTo({273, 334}, .5f).moveTo({228, 402}, .5f).moveTo({257, 295}, .35f).leave();
-        r.on(tipper).at(.7f).picture("L57_Truck2.png").at(1.7f).picture("L57_Truck1.png").at(2.7f)
+        r.on(tipper).at(.85f).picture("L57_Truck2.png").at(1.7f).picture("L57_Truck1.png").at(2.7f)
             .picture("L57_Truck0.png");
         r.finish(3.25f);
     }
