@@ -40,7 +40,7 @@ private:
     Sprite& cementHeap = sprite("L58_Cement1.png", {824, 387}, {.scale = 0});
     Sprite& cementSack = sprite("L58_CementB.png", {772, 372}, {.scale = .6f, .opacity = 0, .turn = -45});
     Sprite& trowel = sprite("L58_CementT.png", {853, 404}, {.scale = .6f, .opacity = 0, .fadesChildren = true});
-    Sprite& cementOnTrowel = sprite(trowel, "L58_Cement2.png", {22, 18}, {.scale = .5f, .visible = false});
+    Sprite& cementOnTrowel = sprite(trowel, "L58_Cement2.png", {36, 32}, {.scale = .5f, .visible = false});
     Sprite& dustbin = sprite("L58_Dustbin.png", {612, 236}, {.scale = .8f, .opacity = 0});
     Sprite* const leaves[3]{
         &sprite("L58_Dust1.png", {487, 320}, {.opacity = 0}),
@@ -50,6 +50,7 @@ private:
     Sprite& net = sprite("L58_DustNet1.png", {552, 313}, {.scale = .85f, .opacity = 0});
     Sprite& slide = sprite("L58_SSlide0.png", {410, 569});
     Sprite& looseLength = sprite("L58_SSlideP.png", {515, 520}, {.opacity = 0});
+    Sprite& lastLength = sprite("L58_SSlideJ.png", {601, 474}, {.opacity = 0});
     Sprite& slideTower = sprite("L58_Slide.png", {276, 473});
     Sprite& lampFoot = sprite("L58_PoleB.png", {185, 439});
     Sprite& lamp = sprite("L58_PoleT.png", {185, 465}, {.anchor = {.5f, 0}});
@@ -75,7 +76,7 @@ private:
     Sprite& soilHeap = sprite("L58_Clay1.png", {226, 210}, {.scale = 0});
     Sprite& soilSack = sprite("L58_ClayBag.png", {186, 223}, {.scale = .6f, .opacity = 0, .turn = -45});
     Sprite& handShovel = sprite("L58_ClayT.png", {252, 222}, {.scale = .85f, .opacity = 0, .fadesChildren = true});
-    Sprite& soilOnShovel = sprite(handShovel, "L58_Clay1.png", {15, 12}, {.scale = .4f, .visible = false});
+    Sprite& soilOnShovel = sprite(handShovel, "L58_Clay1.png", {27, 25}, {.scale = .4f, .visible = false});
     Sprite& sign = sprite("L58_Board0.png", {943, 371}, {.anchor = {.6f, 1}});
 
     void damage(Story& s) override {
@@ -87,7 +88,9 @@ private:
         s.on(poolCrack).at(.5f).fadeIn(.25f);
         s.on(poolWater).at(.5f).scaleTo(.5f, .75f).also().fadeOut(.75f);
         s.on(slide).at(.5f).picture("L58_SSlide1.png");
-        s.on(looseLength).at(.5f).fadeIn(0).at(.55f).fall({443, 453}, -45, 0, .75f, .75f).also().scaleTo({.7f, 1}, .75f);
+        s.on(looseLength).at(.5f).fadeIn(0).at(.55f).fall({443, 453}, -45, 0, .75f, .75f)
+            .also().scaleTo({.7f, 1}, .75f);
+        s.on(lastLength).at(.5f).fadeIn(0).hopInto({660, 440}, {.sound = ""});
 
         s.on(lamp).at(.5f).turnTo(30, .75f);
         s.on(tornMetal).at(.5f).fadeIn(.25f);
@@ -98,9 +101,8 @@ private:
         s.on(lowerDoor).at(1.2f).forever(Act().turnTo(-5, .75f).turnTo(0, .75f));
 
         s.on(bench).at(.75f).picture("L58_Bench2.png");
-        s.all({&backPlank, &middlePlank}, Act().at(.75f).fadeIn(0));
-        s.on(backPlank).at(.75f).fall({108, 214}, -10, 25, .5f, .35f);
-        s.on(middlePlank).at(.75f).fall({91, 206}, -15, 25, .5f, .35f);
+        s.on(backPlank).at(.75f).fadeIn(0).fall({108, 214}, -10, 25, .5f, .35f);
+        s.on(middlePlank).at(.75f).fadeIn(0).fall({91, 206}, -15, 25, .5f, .35f);
 
         s.on(pot).at(.5f).frames("L58_Pot%d.png", 1, 3, .125f);
         s.all(spiltSoil, Act().at(.5f).fadeIn(.5f));
@@ -137,7 +139,8 @@ private:
         const Act shut = Act().scaleTo({-1, 1}, .5f).park();
         r.on(lowerDoor).stopOthers().turnTo(0, .25f).at(2.45f).then(shut);
         r.on(upperDoor).at(3).goHome().at(6).then(shut);
-        r.on(locker).at(2.95f).picture("L58_Locker3.png").at(6.5f).picture("L58_Locker1.png");
+        r.on(locker).at(2.95f).picture("L58_Locker3.png").at(6).picture("L58_Locker4.png")
+            .at(6.5f).picture("L58_Locker1.png");
         r.finish(7.2f);
     }
 
@@ -176,7 +179,7 @@ private:
     void joinSlide(Repair& r) {
         r.on(looseLength).goHome(35, .5f, .35f).also().scaleTo(1, .35f).at(1.5f).park();
         r.tool().moveTo({641, 468}, .5f).also().scaleTo(.83f, .5f)
-            .at(1).hopInto({601, 474}, {.fadeAt = .5f, .fade = .05f});
+            .at(1).hopInto(lastLength.home, {.fadeAt = .5f, .fade = .05f});
         r.on(slide).at(1.5f).picture("L58_SSlide0.png");
         r.finish(2.05f);
     }
@@ -211,7 +214,7 @@ private:
             return Act().scaleTo({.85f, 1}, .35f).picture(picture).scaleTo(1, .4f);
         };
         handOverTo(r, net, .2f).at(.55f).moveTo({549, 331}, .35f).moveTo({533, 290}, .75f)
-            .at(2).moveTo({647, 300}, .5f).at(3.75f).leave();
+            .at(2).moveTo({652, 318}, .5f).at(3.75f).leave();
         r.on(net).at(1.2f).then(turnOver("L58_DustNet2.png")).at(2.5f).then(turnOver("L58_DustNet1.png"));
         r.on(dustbin).at(.35f).fadeIn(.2f).at(3.55f).leave();
 
