@@ -47,7 +47,7 @@ private:
         &sprite("L58_Dust2.png", {499, 290}, {.opacity = 0}),
         &sprite("L58_Dust2.png", {526, 316}, {.opacity = 0}),
     };
-    Sprite& net = sprite("L58_DustNet1.png", {552, 313}, {.scale = .85f, .opacity = 0});
+    Sprite& net = sprite("L58_DustNet1.png", {552, 313}, {.opacity = 0});
     Sprite& slide = sprite("L58_SSlide0.png", {410, 569});
     Sprite& looseLength = sprite("L58_SSlideP.png", {515, 520}, {.opacity = 0});
     Sprite& lastLength = sprite("L58_SSlideJ.png", {601, 474}, {.opacity = 0});
