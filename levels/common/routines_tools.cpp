@@ -9,6 +9,11 @@ Act& handOverTo(Repair& r, Node& helper, float fadingIn, const Hop& how) {
     return r.on(helper).at(.35f).fadeIn(fadingIn);
 }
 
+Act& passInto(Repair& r, Node& helper, std::optional<Vec2> at) {
+    r.tool().moveTo(at.value_or(helper.position), .5f).fadeOut(.5f).park();
+    return r.on(helper).at(.5f).fadeIn(.5f);
+}
+
 void work(Repair& r, Act& worker, const Work& how) {
     float from = worker.seconds();
     worker.then(how.doing);

@@ -18,6 +18,8 @@ void handOver(Repair&, Vec2 to, const Hop& how = {});
 inline const Hop Silently{.height = 50, .sound = "", .fade = .15f};
 // The same, onto a hidden helper in the scene, which fades in from 0.35 s on. Its act goes on from there, at 0.5 s.
 Act& handOverTo(Repair&, Node& helper, float fadingIn = .15f, const Hop& how = {});
+// From level 61 on it mostly glides there and passes into the helper, from 0.5 to 1 s: the helper's act goes on then.
+Act& passInto(Repair&, Node& helper, std::optional<Vec2> at = {});      // the helper's own place, if not said
 
 // ---- working: r.tool(), or a helper, that has arrived
 struct Work {
