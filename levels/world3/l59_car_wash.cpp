@@ -64,7 +64,7 @@ private:
         &sprite("L59_Dust5.png", {869, 349}, {.opacity = 0}), &sprite("L59_Dust6.png", {875, 295}, {.opacity = 0}),
         &sprite("L59_Dust7.png", {887, 310}, {.opacity = 0}),
     };
-    Sprite& picture = sprite("L59_FrameF.png", {451, 562}, {.scale = .65f, .anchor = {.35f, .6f}});
+    Sprite& wallPicture = sprite("L59_FrameF.png", {451, 562}, {.scale = .65f, .anchor = {.35f, .6f}});
 
     const Vec2 rinser{278, 495};
     Sprite& rinserBackPost = sprite("L59_Roller3P1.png", rinser);
@@ -137,7 +137,7 @@ private:
                &paintSpots, &windscreenCrack}, Act().at(.7f).fadeIn(.5f));
         s.on(oil).at(.7f).scaleTo(1, .5f).also().fadeIn(.5f);
         s.all(litter, Act().at(.7f).fadeIn(.5f));
-        s.on(picture).at(.7f).picture("L59_FrameB.png").turnTo(30, .5f);
+        s.on(wallPicture).at(.7f).picture("L59_FrameB.png").turnTo(30, .5f);
     }
 
     // Roof, bonnet, and along the side.
@@ -203,14 +203,14 @@ private:
     }
 
     void mopUpOil(Repair& r) {
-        const Vec2 inBucket = mop.home, dipped = inBucket + Vec2{0, 5}, overBucket{155, 532}, overOil{55, 517};
-        const Act dip = Act().moveTo(dipped, .35f).moveTo(inBucket, .35f);
+        const Vec2 inBucket = mop.home, lifted = inBucket + Vec2{0, 5}, overBucket{155, 532}, overOil{55, 517};
+        const Act dip = Act().moveTo(lifted, .35f).moveTo(inBucket, .35f);
         const Act wipe = Act().picture("L59_MopW.png").moveTo(overBucket, .35f).moveTo(overOil, .5f)
-            .moveTo({61, 424}, .35f).moveTo({28, 422}, .5f).moveTo({70, 407}, .5f).moveTo({17, 403}, .5f)
+            .moveTo({61, 424}, .35f).moveTo({28, 422}, .5f).moveTo({55, 407}, .5f).moveTo({17, 403}, .5f)
             .picture("L59_MopD.png").moveTo(overOil, .5f).moveTo(overBucket, .5f);
 
         handOver(r, {128, 420});
-        r.on(mop).at(.35f).fadeIn(.2f).then(dip).moveTo(dipped, .35f).then(wipe)
+        r.on(mop).at(.35f).fadeIn(.2f).then(dip).moveTo(lifted, .35f).then(wipe)
             .moveTo(inBucket, .35f).then(dip).then(wipe).moveTo(inBucket, .35f).leave({}, 0);
         r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.2f).at(10.4f).leave({}, 0));
 
@@ -227,8 +227,8 @@ private:
     }
 
     void paintCar(Repair& r) {
-        const Vec2 atBonnet{339, 196}, atBack{205, 295};
-        r.tool().moveTo(atBonnet, .35f).times(2, toAndFro(atBack, atBonnet, 1)).leave({}, 0, .25f);
+        const Vec2 atBack{339, 196}, atFront{205, 295};
+        r.tool().moveTo(atBack, .35f).times(2, toAndFro(atFront, atBack, 1)).leave({}, 0, .25f);
         r.puff(0, "L31_SprayPar.plist", r.hand, {88, 74},
                {.seconds = 4.35f, .scale = .5f, .turn = -30, .z = -1, .color = Color{20, 20, 20}});
         r.loop("L10_SpraySnd.mp3", .35f, 4.35f);
@@ -238,7 +238,7 @@ private:
     }
 
     void nailPictureUp(Repair& r) {
-        r.on(picture).turnTo(0, .35f).at(1).picture("L59_FrameF.png");
+        r.on(wallPicture).turnTo(0, .35f).at(1).picture("L59_FrameF.png");
         r.tool().moveTo({524, 538}, .35f)
             .times(2, Act().turnBy(15, .15f).sound("HammerTap.mp3").turnBy(-30, .2f).turnBy(15, .15f))
             .leave({25, -15});
