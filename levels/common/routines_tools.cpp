@@ -6,7 +6,7 @@ void handOver(Repair& r, Vec2 to, const Hop& how) { r.tool().hopInto(to, how); }
 
 Act& handOverTo(Repair& r, Node& helper, float fadingIn, const Hop& how) {
     handOver(r, helper.position, how);
-    return r.on(helper).at(.35f).fadeIn(fadingIn);
+    return r.on(helper).at(how.fadeAt).fadeIn(fadingIn);
 }
 
 Act& passInto(Repair& r, Node& helper, std::optional<Vec2> at) {

@@ -16,7 +16,10 @@
 void handOver(Repair&, Vec2 to, const Hop& how = {});
 // A higher hop without a swish, after 0.5 s: handOver(r, door.position, Silently).
 inline const Hop Silently{.height = 50, .sound = "", .fade = .15f};
-// The same, onto a hidden helper in the scene, which fades in from 0.35 s on. Its act goes on from there, at 0.5 s.
+// No hop: it glides there, and fades from 0.5 to 1 s.
+inline const Hop Gliding{.height = 0, .sound = "", .fadeAt = .5f, .fade = .5f};
+// The same, onto a hidden helper in the scene, which fades in as the tool fades, from 0.35 s on if not said otherwise. Its
+// act goes on from there, mostly at 0.5 s.
 Act& handOverTo(Repair&, Node& helper, float fadingIn = .15f, const Hop& how = {});
 // From level 61 on it mostly glides there and passes into the helper, from 0.5 to 1 s: the helper's act goes on then.
 Act& passInto(Repair&, Node& helper, std::optional<Vec2> at = {});      // the helper's own place, if not said
