@@ -1,0 +1,215 @@
+// Level 62: a tailor's workroom. The quake tears the clothes off their racks and the hot iron off its cable, breaks table,
+// chair and sewing machine, and the plants wither.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L62_TailorShop : public LevelOf<L62_TailorShop> {
+public:
+    L62_TailorShop() : LevelOf({.number = 62}) {
+        SetBottomPanel({
+            {"L8_PanelTool10.png"},
+            {"L62_BTool_1.png", {{460, 325}}, &This::mopUpWater},
+            {"L62_BTool_2.png", {{310, 357}}, &This::changeSewingMachine},
+            {"L8_PanelTool14.png"},
+            {"L62_BTool_3.png", {{38, 304}, {4, 2.5f}}, &This::changeIron},
+            {"L2_BTool_13.png"},
+            {"L62_BTool_4.png", {{126, 477}}, &This::glueChair},
+            {"L62_BTool_5.png", {{508, 539}}, &This::nailTable},
+            {"L62_BTool_6.png", {{996, 471}}, &This::waterPlants},
+            {"L62_BTool_7.png", {{682, 375}}, &This::fillClothesRail},
+            {"L15_BTool_8.png"},
+            {"L62_BTool_8.png", {{832, 512}}, &This::changeWallHook},
+            {"L62_BTool_9.png", {{295, 518}}, &This::changeHangers},
+            {"L28_BTool_1.png"},
+            {"L62_BTool_10.png", {{981, 300}}, &This::shovelUpScraps},
+        });
+        iron.act().forever(pulse(1.05f, 1, 1));
+    }
+
+private:
+    Sprite& background = sprite("L62_BG.jpg", middle());
+    Sprite& iron = sprite("L62_Iron_1.png", {27, 445}, {.anchor = {0, 1}});
+    Sprite& fallenIron = sprite("L62_Iron_2.png", {52, 310}, {.opacity = 0});
+    Sprite& tornCable = sprite("L62_Iron_3.png", {31, 444}, {.opacity = 0, .turn = -25, .anchor = {1, 1}});
+    Sprite& scraps = sprite("L62_MDust_1.png", {979, 295}, {.scale = 0});
+    Sprite& sprayBottle = sprite("L62_MDust_2.png", {923, 264}, {.opacity = 0});
+    Sprite& shovel = sprite("L62_MDust_3.png", {984, 359}, {.opacity = 0});
+    Sprite& chairLegs = sprite("L62_Chair_1.png", {121, 486});
+    Sprite* const glueLines[3]{
+        &sprite("L62_Chair_5.png", {121, 486}, {.opacity = 0}),
+        &sprite("L62_Chair_6.png", {121, 486}, {.opacity = 0}),
+        &sprite("L62_Chair_7.png", {121, 486}, {.opacity = 0}),
+    };
+    Sprite& chairSeat = sprite("L62_Chair_2.png", {121, 486});
+    Sprite& glue = sprite("L62_UGlue.png", {107, 469}, {.scale = .8f, .opacity = 0, .anchor = {1, 0}});
+    Sprite& shirts = sprite("L62_CHanger_1.png", {306, 518});
+    Sprite& fallenShirts = sprite("L62_CHanger_2.png", {306, 520}, {.opacity = 0});
+    Sprite& pedal = sprite("L62_SMchnA_1.png", {266, 230});
+    Sprite& sewingTable = sprite("L62_SMchn_1.png", {310, 339});        // with the broken machine ...
+    Sprite& sewingMachine = sprite("L62_SMchn_2.png", {317, 382});      // ... which the whole one hides
+    Sprite& table = sprite("L62_Table_1.png", {497, 531});
+    Sprite& brokenTable = sprite("L62_Table_2.png", {497, 531}, {.opacity = 0});
+    Sprite& basket = sprite("L62_TableObj.png", {500, 564});
+    Sprite& leftNail = sprite("L62_Nail_1.png", {499, 492}, {.opacity = 0});
+    Sprite& rightNail = sprite("L62_Nail_1.png", {565, 531}, {.opacity = 0});
+    Sprite& hammer = sprite("L62_HammerU.png", {510, 467}, {.scale = .6f, .opacity = 0});
+    Sprite& puddle = sprite("L62_WGlass_4.png", {449, 316}, {.scale = 0});
+    Sprite& mop = sprite("L62_WGlass_5.png", {448, 387}, {.opacity = 0});
+    Sprite* const glasses[3]{
+        &sprite("L62_WGlass_1.png", {523, 307}),
+        &sprite("L62_WGlass_1.png", {499, 290}),
+        &sprite("L62_WGlass_1.png", {383, 300}),
+    };
+    Sprite& clothesRail = sprite("L62_CStand_1.png", {675, 375});
+    Sprite* const clothes[5]{
+        &sprite("L62_CStand_2.png", {675, 375}), &sprite("L62_CStand_3.png", {675, 375}),
+        &sprite("L62_CStand_4.png", {675, 375}), &sprite("L62_CStand_5.png", {675, 375}),
+        &sprite("L62_CStand_6.png", {675, 375}),
+    };
+    Sprite& emptyRail = sprite("L62_CStand_7.png", {685, 365}, {.opacity = 0});
+    Sprite& jackets = sprite("L62_SuitS_1.png", {844, 509});
+    Sprite& blueJacket = sprite("L62_SuitS_4.png", {839, 549}, {.opacity = 0, .turn = -75});
+    Sprite& wetSoil = sprite("L62_Pot_1.png", {990, 480}, {.opacity = 0});
+    // They hide the withered ones of the background.
+    Sprite* const plants[3]{
+        &sprite("L62_Pot_4.png", {1009, 479}, {.anchor = {.5f, 0}}),
+        &sprite("L62_Pot_4.png", {974, 478}, {.anchor = {.5f, 0}}),
+        &sprite("L62_Pot_4.png", {992, 468}, {.anchor = {.5f, 0}}),
+    };
+    Sprite& wateringCan = sprite("L62_UJug.png", {959, 543}, {.opacity = 0, .turn = 45});
+    Particles& sparks = particles(tornCable, "L5_SparkPar.plist", {20, 25}, {.scale = .7f, .visible = false});
+
+    void damage(Story& s) override {
+        tearIronOff(s);
+        spillGlasses(s);
+
+        s.on(chairSeat).at(.5f).fall({145, 455}, 125, 50, .75f, .75f);
+        s.on(sewingMachine).at(.5f).fadeOut(.5f);
+        s.all(plants, Act().at(.5f).scaleTo({1, 0}, .5f));
+        popIn(s, scraps, randomReal(.75f, 1.25f), "DustPar.plist");
+
+        crossFade(s, {&table}, {&brokenTable}, .75f);
+        s.on(basket).at(.75f).jumpTo({507, 453}, 25, .5f);
+
+        crossFade(s, {&shirts}, {&fallenShirts}, .6f, .65f);
+        crossFade(s, {&clothesRail}, {&emptyRail}, .5f, .75f);
+        s.all(clothes, Act().at(.5f).fadeOut(.75f));
+        s.on(jackets).at(.5f).picture("L62_SuitS_2.png");
+        s.on(blueJacket).at(.5f).fadeIn(0).fall({803, 468}, 0, 25, .75f, .75f);
+    }
+
+    // It falls, and the cable dangles and sparks.
+    void tearIronOff(Story& s) {
+        crossFade(s, {&iron}, {&fallenIron, &tornCable}, .75f);
+        s.on(fallenIron).at(.75f).moveTo({28, 204}, 1);
+        s.on(tornCable).at(.75f).turnTo(0, 1).forever(Act().turnTo(-2, 1).turnTo(2, 2).turnTo(0, 1));
+        s.on(sparks).at(1.25f).startEmitting().show().forever(toAndFro({0, -19}, .5f));
+    }
+
+    void spillGlasses(Story& s) {
+        s.on(*glasses[0]).at(.5f).fall({495, 320}, -110, 25, .75f, .75f);
+        s.on(*glasses[1]).at(.65f).fall({467, 290}, -110, 25, .75f, .75f);
+        s.on(*glasses[2]).at(.5f).fall({409, 299}, 110, 25, .75f, .75f);
+        s.all(glasses, Act().at(.95f).picture("L62_WGlass_2.png"));
+        popIn(s, puddle, .95f, "L10_SplashWaterPar.plist");
+    }
+
+    void mopUpWater(Repair& r) {
+        handOver(r, {447, 315}, Gliding);
+        r.on(mop).at(.5f).fadeIn(.5f).at(1.5f).times(3, toAndFro({30, 15}, .4f)).at(4).park();
+        r.on(mop).at(1.5f).times(3, rocking(10, .2f));
+        r.all(glasses, Act().at(1).goHome(25));
+        r.at(1.5f).sound("WaterClean.mp3");
+        for (float time : {1.9f, 2.7f, 3.5f}) r.puff(time, "L10_SplashWaterPar.plist", puddle.position, {.seconds = 0});
+        r.on(puddle).at(1.5f).fadeOut(2.3f);
+        r.finish(4, 4);
+    }
+
+    void changeSewingMachine(Repair& r) {
+        handOver(r, {297, 385}, Gliding);
+        r.tool().scaleTo(.77f, .5f);
+        r.on(sewingMachine).at(.5f).fadeIn(.5f).sound("Niddle_Sewing.mp3");
+        r.on(pedal).at(1).frames("L62_SMchnA_%d.png", 1, 5, .25f);
+        r.finish(2.25f, 2.5f);
+    }
+
+    void changeIron(Repair& r) {
+        handOver(r, {36, 322}, Gliding);
+        r.on(sparks).at(.5f).stopEmitting().hide();
+        crossFade(r, {&fallenIron, &tornCable}, {&iron}, .5f);
+        r.finish(2, 2.25f);
+    }
+
+    // Glue goes on three sides of the frame, and the seat hops onto it.
+    void glueChair(Repair& r) {
+        handOver(r, {131, 486}, Gliding);
+        r.on(glue).at(.5f).fadeIn(.5f).moveTo({76, 487}, 1).moveTo({117, 510}, 1).moveTo({147, 491}, 1).fadeOut(.5f);
+        r.inTurn(glueLines, 1, 1, Act().sound("cream rub.mp3").fadeIn(1));
+        r.on(chairSeat).at(4.5f).goHome(75, .75f, .75f);
+        r.all(glueLines, Act().at(5.25f).park());
+        r.finish(5.25f, 5.5f);
+    }
+
+    void nailTable(Repair& r) {
+        handOver(r, {528, 520}, Gliding);
+        crossFade(r, {&brokenTable}, {&table}, .5f);
+        r.inTurn({&leftNail, &rightNail}, 1, .5f, Act().moveBy({15, -15}, 0).fadeIn(.25f).moveBy({-15, 15}, .25f));
+
+        const Act hit = Act().turnTo(30, .5f).turnTo(-15, .2f).sound("HammerTap.mp3").wait(.25f);
+        r.on(hammer).at(2).fadeIn(.25f).then(hit).moveTo({501, 473}, .5f).then(hit)
+            .moveTo({576, 506}, .5f).then(hit).moveTo({567, 512}, .5f).then(hit).fadeOut(.5f);
+        r.on(leftNail).at(2.95f).picture("L62_Nail_2.png").at(4.4f).picture("L62_Nail_3.png");
+        r.on(rightNail).at(5.85f).picture("L62_Nail_2.png").at(7.3f).picture("L62_Nail_3.png");
+        r.on(basket).at(8.05f).goHome(25, .5f, 0);
+        r.finish(8.05f, 8.3f);
+    }
+
+    void waterPlants(Repair& r) {
+        handOver(r, {991, 488}, Gliding);
+        r.on(wateringCan).at(.5f).fadeIn(.5f).at(2.5f).fadeOut(.5f);
+        r.puff(1, "L62_WaterPar.plist", wateringCan, {92, 61}, {.seconds = 1.25f, .turn = -45, .z = 0});
+        r.loop("L1_PourWater.mp3", 1, 2.5f);
+        r.on(wetSoil).at(1).fadeIn(1.5f);
+        r.inTurn(plants, 3.25f, .75f, Act().sound("L1_PlantGrow.mp3").scaleTo(1, 1));
+        r.finish(5.75f, 6);
+    }
+
+    void fillClothesRail(Repair& r) {
+        handOver(r, {683, 390}, Gliding);
+        crossFade(r, {&emptyRail}, {&clothesRail}, .5f);
+        r.inTurn(clothes, 1, .25f,
+                 Act().place({655, 355}).fadeIn(.25f).sound("ExitSFX.mp3").moveTo({675, 375}, .25f));
+        r.finish(2.5f, 2.75f);
+    }
+
+    void changeWallHook(Repair& r) {
+        r.tool().moveTo({845, 573}, .5f).park();
+        r.tool().scaleTo(.36f, .5f).also().turnTo(-45, .5f);
+        r.on(jackets).at(.5f).picture("L62_SuitS_3.png").at(1).picture("L62_SuitS_1.png");
+        r.on(blueJacket).at(.5f).goHome(0).park();
+        r.finish(1.5f, 1.75f);
+    }
+
+    void changeHangers(Repair& r) {
+        handOver(r, {303, 494}, Gliding);
+        crossFade(r, {&fallenShirts}, {&shirts}, .5f);
+        r.finish(2, 2.25f);
+    }
+
+    // Water keeps the dust down; then the shovel takes it all away.
+    void shovelUpScraps(Repair& r) {
+        handOverTo(r, sprayBottle, .5f, Gliding).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
+        r.sounds("L10_SpraySnd.mp3", {1, 1.5f});
+        for (float time : {1.f, 1.5f})
+            r.puff(time, "L10_SprayPar.plist", sprayBottle, {69, 83}, {.seconds = .1f, .turn = 180, .z = -1});
+
+        const Act dig = Act().sound("L1_ShovelSnd.mp3").moveTo({983, 246}, .5f)
+                            .sound("L1_ShovelSnd.mp3").moveTo(shovel.position, .5f);
+        r.on(shovel).at(2).fadeIn(0).times(3, dig).park();
+        r.on(scraps).at(2).fadeOut(3);
+        r.finish(5);
+    }
+};
+
+static const LevelEntry entry(62, L62_TailorShop::createScene);
