@@ -1,5 +1,6 @@
 // Level 53: a police station. A police car comes home, and then the quake: the gun cabinet bursts open, a suitcase
-// spills what is in it, and the water bottle leaks. The gap in the wall and the dog's muddy prints were there before.
+// spills what is in it, the water bottle leaks, and rubbish flies against the wall. The gap in the wall was there
+// before.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -12,7 +13,7 @@ public:
             {"L53_Tool1.png", {{450, 524}, 1.5f}, &This::screwCameraOn,
              {.picture = "L53_ScrewD.png", .anchor = {.04f, .93f}}},
             {"L7_BTool_1.png"},
-            {"L10_BTool_6.png"},
+            {"L20_BTool_11.png"},
             {"L52_Tool6.png", {{557, 442}, 1.5f}, &This::nailPosterUp,
              {.picture = "L52_Hammer.png", .scale = .6f, .turn = -15}},
             {"L53_Tool3.png", {{342, 436}, {1.2f, 1.8f}}, &This::patchBottle},
@@ -22,10 +23,10 @@ public:
             {"L14_PanelTool1.png"},
             {"L53_Tool6.png", {{551, 273}, 1.5f}, &This::changeBell},
             {"L53_Tool7.png", {{811, 589}, {2, 2.8f}}, &This::brickUpWall, {.scale = .6f, .anchor = {.65f, .8f}}},
-            {"L53_Tool8.png", {{416, 243}, 1.8f}, &This::packSuitcase},
-            {"L53_Tool9.png", {{900, 395}, {5.5f, 6}}, &This::clearUpLitterAndMud},
+            {"L53_Tool8.png", {{392, 245}, {5, 2.8f}}, &This::packSuitcase},
+            {"L53_Tool9.png", {{895, 385}, {6, 7}}, &This::clearUpRubbish},
             {"L8_PanelTool6.png"},
-            {"L53_Tool10.png", {{383, 337}, {2.5f, 1.2f}}, &This::mopUpWater},
+            {"L53_Tool10.png", {{290, 318}, {8, 2.5f}}, &This::mopUpWater},
         });
     }
 
@@ -51,10 +52,11 @@ private:
     Sprite& poster = sprite("L53_PosterF.png", {545, 477}, {.anchor = {.32f, .91f}});
     Sprite& bottle = sprite("L53_Bottle.png", {341, 435});
     Sprite& bottleHole = sprite("L53_BottleH.png", {341, 435}, {.opacity = 0});
-    Sprite& puddle = sprite("L53_WLeak0.png", {347, 424}, {.anchor = {.21f, .95f}});
-    Sprite& bucketBack = sprite("L31_MopBaseB.png", {310, 290}, {.opacity = 0});
-    Sprite& mop = sprite("L31_MopD.png", {312, 351}, {.opacity = 0});
-    Sprite& bucketFront = sprite("L31_MopBaseF.png", {310, 290}, {.opacity = 0, .z = 1});
+    Sprite& puddle = sprite("L53_Puddle.png", {260, 298}, {.scale = .2f, .opacity = 0});
+    Sprite& leak = sprite("L53_WLeak0.png", {347, 424}, {.anchor = {.21f, .95f}});
+    Sprite& bucketBack = sprite("L31_MopBaseB.png", {205, 258}, {.opacity = 0});
+    Sprite& mop = sprite("L31_MopD.png", {207, 319}, {.opacity = 0});
+    Sprite& bucketFront = sprite("L31_MopBaseF.png", {205, 258}, {.opacity = 0, .z = 1});
     Sprite& wallGap = sprite("L53_BricksBlock.png", {829, 570});
     const Row lowerRow{
         sprite("L53_Brick4.png", {830, 586}, {.opacity = 0}), sprite("L53_CementB4.png", {830, 586}, {.opacity = 0}),
@@ -77,21 +79,21 @@ private:
         {sprite("L53_Gun.png", {576, 515}, {.anchor = {.6f, .06f}, .visible = false}), {605, 480}},
     };
     Sprite& brokenPadlock = sprite("L53_BoxLock.png", {645, 516}, {.opacity = 0});
-    Sprite* const litter[7]{
-        &sprite("L53_FDust1.png", {943, 340}, {.opacity = 0}), &sprite("L53_FDust2.png", {972, 360}, {.opacity = 0}),
-        &sprite("L53_FDust3.png", {912, 319}, {.opacity = 0}), &sprite("L53_FDust4.png", {972, 335}, {.opacity = 0}),
-        &sprite("L53_FDust5.png", {951, 305}, {.opacity = 0}), &sprite("L53_FDust6.png", {943, 324}, {.opacity = 0}),
-        &sprite("L53_FDust7.png", {998, 347}, {.opacity = 0}),
+    Sprite& upperSlime = sprite("L53_WDust1.png", {835, 457}, {.opacity = 0});
+    Sprite& lowerSlime = sprite("L53_WDust3.png", {892, 352}, {.opacity = 0});
+    Sprite* const litter[8]{
+        &sprite("L53_WDust2.png", {818, 405}, {.opacity = 0}),
+        &sprite("L53_FDust1.png", {886, 313}, {.opacity = 0}), &sprite("L53_FDust2.png", {926, 336}, {.opacity = 0}),
+        &sprite("L53_FDust3.png", {862, 290}, {.opacity = 0}), &sprite("L53_FDust4.png", {912, 305}, {.opacity = 0}),
+        &sprite("L53_FDust5.png", {894, 280}, {.opacity = 0}), &sprite("L53_FDust6.png", {940, 306}, {.opacity = 0}),
+        &sprite("L53_FDust7.png", {966, 342}, {.opacity = 0}),
     };
-    Sprite& upperMud = sprite("L53_WDust1.png", {835, 457});
-    Sprite& pawPrints = sprite("L53_WDust2.png", {818, 405});
-    Sprite& lowerMud = sprite("L53_WDust3.png", {854, 368});
     Sprite& dustbin = sprite("L53_Dustbin.png", {1005, 295}, {.opacity = 0});
     Sprite& brush = sprite("L53_Brush.png", {825, 384}, {.opacity = 0});
-    Sprite& suitcase = sprite("L53_Suitcase.png", {481, 330});
+    Sprite& suitcase = sprite("L53_Suitcase.png", {468, 338}, {.scale = .9f});
     const Thing luggage[4]{
-        {sprite("L53_SObj1.png", {488, 309}), {429, 207}}, {sprite("L53_SObj2.png", {468, 318}), {409, 206}},
-        {sprite("L53_SObj3.png", {469, 317}), {426, 227}}, {sprite("L53_SObj4.png", {474, 315}), {452, 205}},
+        {sprite("L53_SObj1.png", {474, 322}), {334, 240}}, {sprite("L53_SObj2.png", {450, 330}), {348, 214}},
+        {sprite("L53_SObj3.png", {458, 327}), {284, 244}}, {sprite("L53_SObj4.png", {468, 324}), {304, 212}},
     };
     Sprite& trowelLoad = sprite(hand(11), "L53_Cement2.png", {42, 30}, {.scale = .6f, .opacity = 0});
 
@@ -109,7 +111,9 @@ private:
 
     void damage(Story& s) override {
         s.on(bottleHole).at(.4f).fadeIn(.25f);
-        s.on(puddle).at(.7f).frames("L53_WLeak%d.png", 1, 12, .12f);
+        // It runs down the bottle, and spreads over the floor.
+        s.on(leak).at(.7f).frames("L53_WLeak%d.png", 1, 3, .12f).at(1.6f).fadeOut(.3f).park();
+        s.on(puddle).at(1.05f).place({350, 335}).fadeIn(.1f).moveTo(puddle.home, .7f).also().scaleTo(1, .7f);
 
         s.on(sparks).at(.6f).startEmitting().show().forever(toAndFro({933, 560}, {940, 557}, .65f));
         s.on(lampWire).at(.75f).picture("L53_Wire1.png");
@@ -124,8 +128,9 @@ private:
         for (auto& [gun, onFloor] : guns) s.on(gun).at(.8f).show().fall(onFloor, 100, 20, .7f, .4f);
         s.on(brokenPadlock).at(1).fadeIn(.4f);
 
+        s.all({&upperSlime, &lowerSlime}, Act().at(1).fadeIn(.35f));
         s.all(litter, Act().at(1).fadeIn(.35f));
-        s.on(suitcase).at(1).fall({398, 259}, -105, 50);
+        s.on(suitcase).at(1).picture("L53_SuitcaseB.png").fall({400, 262}, -8, 50);
         for (auto& [thing, onFloor] : luggage) s.on(thing).at(1).jumpTo(onFloor, 50, .5f);
     }
 
@@ -207,7 +212,8 @@ private:
     // A new suitcase lands on the old one, opens, and hops onto the desk.
     void packSuitcase(Repair& r) {
         handOver(r, suitcase.position, {.height = 50, .fadeAt = .5f, .fade = .1f});
-        r.on(suitcase).at(.3f).fadeOut(.2f).turnTo(0, 0).fadeIn(.1f).at(.8f).goHome(50, .7f);
+        r.on(suitcase).at(.3f).fadeOut(.2f).turnTo(0, 0).picture("L53_Suitcase.png").fadeIn(.1f)
+            .at(.8f).goHome(50, .7f);
         float at = 1.5f;
         for (auto& [thing, onFloor] : luggage) {
             r.on(thing).at(at).sound("EntrySFX.mp3").goHome(50);
@@ -216,28 +222,28 @@ private:
         r.finish(3.5f);
     }
 
-    // The litter hops into the bin, which is off with it; then the mud is scrubbed off the wall.
-    void clearUpLitterAndMud(Repair& r) {
+    // The litter hops into the bin, which is off with it; then the slime is scrubbed off.
+    void clearUpRubbish(Repair& r) {
         handOver(r, dustbin.position, {.height = 25});
         r.on(dustbin).at(.35f).fadeIn(.2f).at(4.35f).moveTo({1342, 99}, .5f, backIn);
-        r.inTurn(litter, 1.2f, .4f,
+        r.inTurn(litter, .8f, .4f,
                  Act().setZ(1).hopInto({995, 310}, {.seconds = .35f, .soundAt = 0, .fadeAt = .25f, .fade = .1f}));
 
         Vec2 below{780, 417}, lower{808, 417};
         r.on(brush).at(4.75f).fadeIn(.25f).moveTo(below, .5f).times(2, toAndFro({897, 475}, below, .5f))
-            .moveTo(lower, .25f).times(2, toAndFro({859, 360}, lower, .5f)).moveTo({831, 389}, .5f)
+            .moveTo(lower, .25f).times(2, toAndFro({930, 330}, lower, .5f)).moveTo({831, 389}, .5f)
             .at(10.5f).fadeOut(.2f).park();
         r.on(brush).at(5).times(5, rocking(30, .25f));
         r.loop("sponge rub.mp3", 5.5f, 10.25f);
         for (float time : {6.f, 6.5f, 7.f, 7.5f, 8.25f, 8.75f, 9.25f, 9.75f})
             r.puff(time, "L2_SoapPar.plist", brush, brush.middle(), {.seconds = .05f, .scale = .4f, .z = -1});
-        r.on(upperMud).at(5.5f).fadeOut(1.8f).park();
-        r.all({&pawPrints, &lowerMud}, Act().at(7.5f).fadeOut(1.5f).park());
+        r.on(upperSlime).at(5.5f).fadeOut(1.8f).park();
+        r.on(lowerSlime).at(7.5f).fadeOut(2.5f).park();
         r.finish(10.7f);
     }
 
     void mopUpWater(Repair& r) {
-        Vec2 near{334, 391}, far{414, 412};
+        Vec2 near{215, 352}, far{335, 358};
         mopUp(r, {bucketBack, mop, bucketFront, .25f},
               Act().moveTo(near, .45f).times(2, toAndFro(far, near, .5f)),
               Act().moveTo(near, .35f).then(toAndFro(far, near, .5f)).moveTo(far, .5f).moveTo(near, .25f));
