@@ -1,0 +1,264 @@
+// Level 60: a farm run by machines. The quake snaps the arms that pick pumpkins, tears the belt that carries them, and
+// leaves animals and plants without care.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L60_SmartFarm : public LevelOf<L60_SmartFarm> {
+public:
+    L60_SmartFarm() : LevelOf({.number = 60, .intro = {.tray = 2}}) {
+        SetBottomPanel({
+            {"L60_Tool1.png", {{897, 460}, 3.5f}, &This::waterCrops, {.scale = .8f}},
+            {"L46_Tool2.png"},
+            {"L60_Tool2.png", {{370, 354}}, &This::weldYellowArm, {.scale = .8f}},
+            {"L23_Tool5.png"},
+            {"L60_Tool3.png", {{106, 249}}, &This::nailCrate, {.scale = .65f}},
+            {"L60_Tool4.png", {{713, 339}, 4}, &This::plantSeedlings},
+            {"L60_Tool5.png", {{531, 523}}, &This::changeSolarGlass, {.scale = .8f}},
+            {"L41_Tool8.png"},
+            {"L60_Tool6.png", {{268, 573}}, &This::shearSheep, {.scale = .75f}},
+            {"L60_Tool7.png", {{244, 340}}, &This::changeBelt},
+            {"L29_Tool1.png"},
+            {"L60_Tool8.png", {{534, 336}}, &This::changeBlueGripper, {.scale = .7f}},
+            {"L60_Tool9.png", {{102, 526}}, &This::hangCowBrushUp, {.scale = .7f}},
+            {"L42_Tool1.png"},
+            {"L60_Tool10.png", {{86, 395}}, &This::layTurf, {.scale = .8f}},
+        });
+        flyingWool.setPicture("L60_SWoolPar.png");
+    }
+
+private:
+    Sprite& background = sprite("L60_BG.jpg", middle());
+    Sprite& belt = sprite("L60_CBelt1.png", {251, 331});
+    Sprite& beltTear = sprite("L60_CBeltC.png", {250, 349}, {.opacity = 0});
+    Sprite& crate = sprite("L60_BoxB2.png", {152, 253});
+    Sprite* const pumpkinsInCrate[2]{
+        &sprite("L60_PickerF.png", {137, 277}),
+        &sprite("L60_PickerF.png", {148, 270}),
+    };
+    Sprite& pumpkinOnBelt = sprite("L60_PickerF.png", {212, 330});
+    Sprite& pumpkinOfYellowArm = sprite("L60_PickerF.png", {394, 393});
+    Sprite& upperPlankOnGround = sprite("L60_BoxP1.png", {66, 222}, {.opacity = 0});
+    Sprite& lowerPlankOnGround = sprite("L60_BoxP2.png", {107, 221}, {.opacity = 0});
+    Sprite& plankA = sprite("L60_BoxP.png", {125, 234}, {.opacity = 0});
+    Sprite& plankB = sprite("L60_BoxP.png", {125, 247}, {.opacity = 0});
+    Sprite* const nails[4]{
+        &sprite("L60_HPin2.png", {146, 212}, {.scale = .7f, .opacity = 0}),
+        &sprite("L60_HPin2.png", {88, 244}, {.scale = .7f, .opacity = 0}),
+        &sprite("L60_HPin2.png", {147, 224}, {.scale = .7f, .opacity = 0}),
+        &sprite("L60_HPin2.png", {88, 258}, {.scale = .7f, .opacity = 0}),
+    };
+    Sprite& hammer = sprite("L60_Hammer.png", {66, 253}, {.scale = .4f, .opacity = 0});
+    Sprite& brushPost = sprite("L60_CRollerM.png", {36, 554});
+    Sprite& trough = sprite("L60_CowF.png", {13, 505});
+    Sprite& muddyCow = sprite("L60_CowC1.png", {93, 525}, {.scale = .85f});
+    Sprite* const mud[3]{
+        &sprite(muddyCow, "L60_CowD1.png", {85, 87}, {.opacity = 0}),
+        &sprite(muddyCow, "L60_CowD2.png", {85, 87}, {.opacity = 0}),
+        &sprite(muddyCow, "L60_CowD3.png", {85, 87}, {.opacity = 0}),
+    };
+    Sprite& cowBrush = sprite("L60_CRoller1.png", {86, 551});
+    Sprite& bareEarth = sprite("L60_CowE.png", {124, 400});
+    Sprite* const turf[7]{
+        &sprite("L60_Grass.png", {194, 447}),
+        &sprite("L60_Grass.png", {170, 434}),
+        &sprite("L60_Grass.png", {147, 420}),
+        &sprite("L60_Grass.png", {122, 406}),
+        &sprite("L60_Grass.png", {99, 393}),
+        &sprite("L60_Grass.png", {75, 380}),
+        &sprite("L60_Grass.png", {53, 365}),
+    };
+    Sprite& grazingCowShadow = sprite("L60_CowS.png", {42, 410});
+    Sprite& grazingCowTail = sprite("L60_CowT.png", {24, 470}, {.anchor = {.94f, .97f}});
+    Sprite& grazingCow = sprite("L60_Cow3.png", {55, 437});
+    Sprite& turfCart = sprite("L60_GrassT.png", {83, 361}, {.opacity = 0});
+    Sprite& crops = sprite("L60_Crop3.png", {901, 467});
+    Sprite& drone = sprite("L60_Drone1.png", {1259, 792});
+    Sprite* const pumpkinsOnTable[3]{
+        &sprite("L60_PickerF.png", {447, 373}),
+        &sprite("L60_PickerF.png", {454, 364}),
+        &sprite("L60_PickerF.png", {468, 362}),
+    };
+    Sprite& pumpkinOfBlueArm = sprite("L60_PickerF.png", {551, 322});
+    Sprite& pumpkinInPatch = sprite("L60_PickerF.png", {581, 332});
+    Sprite& blueGripper = sprite("L60_Picker1E.png", {519, 389}, {.anchor = {.12f, .435f}});
+    Sprite& blueMast = sprite("L60_Picker1S.png", {532, 342});
+    Sprite& brokenClaw = sprite("L60_Picker1B1.png", {547, 281}, {.opacity = 0});
+    Sprite& emptySocket = sprite("L60_Picker1B2.png", {524, 300}, {.opacity = 0});
+    Sprite& yellowFoot = sprite("L60_Picker2S1.png", {341, 380});
+    Sprite& yellowArm = sprite("L60_Picker2S3.png", {352, 404}, {.anchor = {.1818f, .1765f}});  // turns about the joint
+    Sprite& yellowGripper = sprite(yellowArm, "L60_Picker1E.png", {21, 53}, {.anchor = {.12f, .61f}, .z = -1});
+    Sprite& torch = sprite("L60_WeldT1.png", {336, 341},
+                           {.scale = .85f, .opacity = 0, .turn = -20, .anchor = {.33f, .22f}});
+    Sprite& gasBottle = sprite("L60_WeldM.png", {368, 311}, {.opacity = 0});
+    Sprite& sheep = sprite("L60_Sheep1.png", {273, 567});
+    Particles& flyingWool = particles("L29_GrassPar.plist", {276, 575}, {.running = false});
+    Sprite& woolHeap = sprite("L60_SWool.png", {294, 542}, {.scale = .35f, .opacity = 0});
+    Sprite& solarPanel = sprite("L60_SPanel.png", {537, 526});
+    Sprite* const cracksInGlass[2]{
+        &sprite("L60_SPanelC1.png", {538, 511}, {.opacity = 0}),
+        &sprite("L60_SPanelC2.png", {515, 524}, {.opacity = 0}),
+    };
+    Sprite& plantStand = sprite("L60_PStand.png", {757, 341});      // filled with soil; the empty one is behind it
+    Sprite& plantBed = sprite("L60_PlantB.png", {717, 295});
+    Sprite& plantAtRobot = sprite("L60_Plant.png", {686, 349});
+    Sprite* const seedlings[3]{
+        &sprite("L60_SPlant.png", {747, 435}),
+        &sprite("L60_SPlant.png", {776, 418}),
+        &sprite("L60_SPlant.png", {805, 401}),
+    };
+    Sprite& robot = sprite("L60_Robot.png", {641, 271});
+    Sprite& robotArm = sprite("L60_Robot1.png", {626, 341}, {.anchor = {.11f, .3f}});
+
+    void damage(Story& s) override {
+        s.on(beltTear).at(.75f).fadeIn(.35f);
+        s.all(cracksInGlass, Act().at(.75f).fadeIn(.35f));
+        s.on(crops).at(.5f).frames("L60_Crop%d.png", 3, 1, .25f);
+        s.all(turf, Act().at(.75f).scaleTo(0, .35f));
+        s.on(grazingCow).at(1.1f).picture("L60_Cow1.png");
+        s.all(mud, Act().at(.75f).fadeIn(.35f));
+        s.on(cowBrush).at(.75f).fall({145, 486}, 30, 25);
+        s.on(plantStand).at(.75f).fadeOut(.35f);
+        s.all(seedlings, Act().at(.75f).jumpBy({0, 0}, 35, .35f).also().fadeOut(.35f));
+
+        s.on(blueGripper).at(.5f).moveTo({519, 330}, .5f).also().then(Act().at(.35f).fadeOut(.15f));
+        s.all({&brokenClaw, &emptySocket}, Act().at(.85f).fadeIn(.15f));
+        s.on(yellowArm).at(.75f).picture("L60_Picker2S2.png").turnTo(30, .5f);
+
+        s.on(crate).at(.5f).picture("L60_BoxB0.png");
+        dropPlank(s, plankA, upperPlankOnGround);
+        dropPlank(s, plankB, lowerPlankOnGround);
+    }
+
+    static void dropPlank(Story& s, Sprite& plank, Sprite& onGround) {
+        s.on(plank).at(.5f).fadeIn(0).hopInto(onGround.position, {.sound = "", .fade = .15f}).place(plank.home);
+        s.on(onGround).at(.85f).fadeIn(.15f);
+    }
+
+    void waterCrops(Repair& r) {
+        handOver(r, {861, 532});
+        r.on(drone).at(.25f).moveBy({-400, -240}, 1, backOut).times(2, toAndFro({110, -66}, 1))
+            .at(5.75f).moveBy({400, 240}, 1);
+        r.on(drone).at(.25f).times(80, Act().frames("L60_Drone%d.png", 1, 2, .05f));
+        r.puff(1.25f, "L60_DroneW.plist", drone, {68, 14}, {.seconds = 4, .z = -1});
+        r.on(crops).at(3.25f).frames("L60_Crop%d.png", 2, 3, 2);
+        r.finish(5.25f);
+    }
+
+    // It stands up again, and lifts its pumpkin over onto the belt.
+    void weldYellowArm(Repair& r) {
+        handOver(r, {362, 351});
+        weldWith(r, torch, gasBottle, {.dark = "L60_WeldT1.png", .burning = "L60_WeldT2.png", .from = 1.05f,
+                                       .to = 2.55f, .finish = 2.75f, .fadingIn = .2f});
+        r.on(yellowArm).at(2.5f).turnTo(0, .5f);
+        r.on(yellowArm).at(2.55f).picture("L60_Picker2S3.png");
+        r.on(yellowGripper).at(3).moveBy({0, -10}, 1).picture("L60_Picker1F.png").moveBy({0, 10}, 1)
+            .scaleTo({-1, 1}, .5f).moveBy({0, -15}, 1).picture("L60_Picker1E.png").moveBy({0, 15}, 1);
+        r.on(pumpkinOfYellowArm).at(4).hide().at(6.5f).place(startOfBelt).show()
+            .call([&] { carryPumpkin(r, 2.5f); });
+    }
+
+    void changeBelt(Repair& r) {
+        handOver(r, belt.position);
+        r.on(beltTear).at(.35f).fadeOut(.2f);
+        runBelt(r, .6f);
+        r.on(pumpkinOnBelt).at(.6f).moveTo({181, 310}, 1).moveTo({138, 271}, .5f);
+        r.at(.6f).call([&] { carryPumpkin(r, 3); });
+        r.finish(1.6f);
+    }
+
+    void runBelt(Repair& r, float at) {
+        r.on(belt).at(at).stopOthers().times(4, Act().frames("L60_CBelt%d.png", 1, 3, .25f));
+    }
+
+    // Asked for by arm and belt: whichever is mended last sends the arm's pumpkin into the crate.
+    void carryPumpkin(Repair& r, float seconds) {
+        if (beltTear.opacity > 0 || pumpkinOfYellowArm.position != startOfBelt) return;
+        runBelt(r, 0);
+        r.on(pumpkinOfYellowArm).moveTo({181, 310}, seconds).moveTo({157, 262}, .5f);
+    }
+    static constexpr Vec2 startOfBelt{320, 390};
+
+    void nailCrate(Repair& r) {
+        const Blow hit{.back = 10, .down = -10, .striking = .2f, .swish = false};
+        handOverTo(r, hammer, .2f)
+            .at(1.35f).then(blowsAt({{133, 228}, {144, 232}, {77, 261}, {85, 265}}, hit)).moveTo(hammer.home, .35f)
+            .at(6).then(blowsAt({{136, 242}, {145, 245}, {77, 275}, {86, 279}}, hit)).moveTo(hammer.home, .35f)
+            .wait(.2f).leave();
+        putPlankBack(r, .8f, upperPlankOnGround, plankA);
+        putPlankBack(r, 5.15f, lowerPlankOnGround, plankB);
+        r.all({nails[0], nails[1]}, Act().at(1.35f).fadeIn(0));
+        r.all({nails[2], nails[3]}, Act().at(5.7f).fadeIn(0));
+        const float driven[4]{2.1f, 4, 6.75f, 8.65f};
+        for (int i = 0; i < 4; ++i) r.on(*nails[i]).at(driven[i]).picture("L60_HPin3.png");
+        r.finish(10.55f);
+    }
+
+    static void putPlankBack(Repair& r, float at, Sprite& onGround, Sprite& plank) {
+        r.on(onGround).at(at).hopInto(plank.position);
+        r.on(plank).at(at + .35f).fadeIn(.2f);
+    }
+
+    // Two come with the tool, the third is the robot's.
+    void plantSeedlings(Repair& r) {
+        handOver(r, {773, 394});
+        r.tool().scaleTo(1.04f, .5f);
+        r.all({&plantStand, seedlings[1], seedlings[2]}, Act().at(.35f).fadeIn(.15f));
+        r.on(plantAtRobot).at(.55f).hide();
+        r.on(robotArm).at(.55f).frames("L60_Robot%dP.png", 1, 5, .15f).frames("L60_Robot%d.png", 5, 1, .15f);
+        r.on(*seedlings[0]).at(1.3f).fadeIn(0);
+        r.finish(2.4f);
+    }
+
+    void changeSolarGlass(Repair& r) {
+        handOver(r, {528, 522});
+        r.tool().scaleTo(1, .5f);
+        r.all(cracksInGlass, Act().at(.35f).fadeOut(.2f));
+        r.on(solarPanel).at(1.55f).moveBy({400, 240}, 2);
+        r.finish(1.55f);
+    }
+
+    void shearSheep(Repair& r) {
+        r.tool().moveTo({241, 550}, .5f).also().scaleTo(.45f, .5f).moveTo({234, 560}, .35f)
+            .times(2, Act().moveTo({279, 582}, .5f).moveTo({237, 544}, .5f).moveTo({301, 575}, .5f)
+                          .moveTo({234, 560}, .5f))
+            .wait(.35f).leave();
+        r.loop("L29_LawnMower.mp3", .85f, 4.85f);
+        r.on(flyingWool).at(.85f).startEmitting().at(4.85f).stopEmitting();
+        r.on(woolHeap).at(.85f).scaleTo(1, 3).also().fadeIn(.25f);
+        r.on(sheep).at(1.85f).frames("L60_Sheep%d.png", 2, 4, 1);
+        r.finish(5.4f);
+    }
+
+    // The new claw picks a pumpkin at once, and lays it on the table.
+    void changeBlueGripper(Repair& r) {
+        handOver(r, {557, 318});
+        r.tool().scaleTo(.625f, .5f);
+        r.all({&brokenClaw, &emptySocket}, Act().at(.35f).fadeOut(.2f));
+        r.on(blueGripper).at(.35f).fadeIn(.15f)
+            .at(1).picture("L60_Picker1F.png").moveTo(blueGripper.home, 1.5f).scaleTo({-1, 1}, .5f)
+            .moveBy({0, -10}, 1).picture("L60_Picker1E.png").moveBy({0, 10}, 1);
+        r.on(pumpkinOfBlueArm).at(1).hide().at(4).place({480, 362}).show();
+        r.finish(3);
+    }
+
+    void hangCowBrushUp(Repair& r) {
+        handOver(r, cowBrush.position);
+        r.on(cowBrush).at(.35f).goHome().times(8, Act().frames("L60_CRoller%d.png", 1, 2, .15f));
+        r.inTurn(mud, .85f, 1, Act().fadeOut(.5f));
+        r.on(muddyCow).at(1.35f).moveBy({-5, -3}, .5f).at(2.35f).moveBy({-10, -6}, .5f);
+        r.finish(3.35f);
+    }
+
+    // From the near end of the strip to the far one.
+    void layTurf(Repair& r) {
+        const Act laying = pulse(.85f, 1, .125f);
+        handOverTo(r, turfCart).then(laying).times(6, Act().moveBy({20, 12}, .5f).then(laying));
+        r.inTurn(turf, 5, -.75f, Act().scaleTo(1, .25f, backOut));
+        r.on(grazingCow).at(1.75f)
+            .forever(Act().wait(1).picture("L60_Cow2.png").wait(1.5f).picture("L60_Cow3.png").wait(.5f));
+        r.on(grazingCowTail).at(1.75f).forever(swing(5, .5f));
+        r.finish(2.25f);
+    }
+};
+
+static const LevelEntry entry(60, L60_SmartFarm::createScene);
