@@ -1,5 +1,5 @@
-// Level 61: a street between blocks of flats. The quake makes two cars crash, and the white one burns; a carton falls off
-// the removal truck, the bench loses its planks, and the shop its sign and its awning.
+// Level 61: a street between blocks of flats. The quake makes two cars crash, and the white one burns; a carton full of
+// toys falls off the removal truck, the bench loses its planks, and the shop its sign and its awning.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -33,7 +33,7 @@ private:
     Sprite& tornAwning = sprite("L61_Shade_2.png", {695, 476}, {.opacity = 0, .anchor = {.24f, .74f}});
     Sprite& shopSign = sprite("L61_ShopBoard_1.png", {656, 402});
     Sprite& brokenShopSign = sprite("L61_ShopBoard_2.png", {656, 402}, {.opacity = 0});
-    Sprite& houseSign = sprite("L61_Sheet_1.png", {148, 472}, {.anchor = {.2f, .82f}});     // hangs from its first screw
+    Sprite& houseSign = sprite("L61_Sheet_1.png", {148, 472}, {.anchor = {.2f, .82f}});     // it hangs from that screw:
     Sprite& firstScrew = sprite(houseSign, "L61_SheetScrew.png", {11, 84});
     Sprite* const otherScrews[3]{
         &sprite(houseSign, "L61_SheetScrew.png", {44, 65}),
@@ -78,14 +78,14 @@ private:
     void damage(Story& s) override {
         s.on(whiteCar).at(.25f).moveTo({130, 314}, 1).picture("L61_CarB_2.png");
         s.on(fire).at(1.25f).startEmitting();
-        s.on(greenCar).at(.25f).moveTo({216, 262}, 1).picture("L61_CarA1.png").at(1.5f).moveTo({165, 222}, .75f);
+        s.on(greenCar).at(.25f).moveTo({216, 262}, 1).picture("L61_CarA1.png").at(1.5f).moveTo({167, 231}, .75f);
 
         s.on(lastCarton).at(.75f).fadeOut(0);
         s.on(fallingCarton).at(.75f).fadeIn(0).jumpTo(burstCarton.position, 50, .75f).fadeOut(.25f);
         s.on(burstCarton).at(1.5f).fadeIn(.25f);
         s.all(toys, Act().at(1.5f).fadeIn(.25f));
 
-        s.puff(.5f, "L10_SplashDustPar.plist", syrup.position);
+        s.puff(.5f, "L10_SplashDustPar.plist", syrup.position, {.color = Color{255, 120, 175}});
         s.on(syrup).at(.5f).fadeIn(.5f);
         s.puff(.5f, "L1_WoodCutPar.plist", crane.position);
         crossFade(s, {&crane}, {&brokenCrane}, .5f);
@@ -107,7 +107,7 @@ private:
     }
 
     void putOutWhiteCar(Repair& r) {
-        putOut(r, {&fire}, {.from = {229, 350}, .to = {209, 339}, .nozzle = {19, 9}, .foamTurn = 25, .foam = .7f});
+        putOut(r, {&fire}, {.from = {250, 370}, .to = {232, 360}, .nozzle = {19, 9}, .foamTurn = -32, .foam = .55f});
         r.on(whiteCar).at(4.5f).picture("L61_CarB_1.png");
     }
 
@@ -127,6 +127,7 @@ private:
     }
 
     void changeShopSign(Repair& r) {
+        r.tool().scaleTo({.65f, 1.05f}, .5f);
         handOver(r, {651, 417}, {.height = 100, .soundAt = 1, .fadeAt = .5f, .fade = .5f});
         crossFade(r, {&brokenShopSign}, {&shopSign}, .5f);
         shine(r, 1, {.from = {645, 400}, .to = {651, 443}, .turn = 90});
@@ -135,7 +136,7 @@ private:
 
     void changeCraneCable(Repair& r) {
         r.tool().sound("L1_Crain_Hook_Rotate.mp3").moveTo({264, 483}, .5f).also().scaleTo(.7f, .5f)
-            .moveTo({256, 444}, .5f).park();
+            .moveTo({256, 444}, .5f).leave();
         crossFade(r, {&brokenCrane}, {&crane}, .5f);
         shine(r, .5f, {.from = {274, 511}, .to = {274, 434}, .turn = 90});
         r.finish(1.25f, 1.75f);
@@ -156,11 +157,10 @@ private:
     void nailBenchPlanks(Repair& r) {
         r.inTurn(planks, 0, .17f, Act().goHome(0));
         passInto(r, hammer);
-        const Blow hit{.back = 30, .down = 0, .lifting = .3f, .returning = .45f, .swish = false};
-        r.on(hammer).at(.5f)
-            .then(blowsAt({{572, 325}, {565, 321}, {557, 316}, {550, 312}, {507, 364}, {499, 360}, {492, 356}, {485, 351}},
-                          hit, .5f))
-            .leave({}, 0, .5f);
+        const std::vector<Vec2> rightNails{{572, 325}, {565, 321}, {557, 316}, {550, 312}};
+        const std::vector<Vec2> leftNails{{507, 364}, {499, 360}, {492, 356}, {485, 351}};
+        const Blow hit{.back = 30, .down = 0, .lifting = .3f, .striking = .2f, .returning = .45f, .swish = false};
+        r.on(hammer).at(.5f).then(blowsAt(rightNails, hit, .5f)).then(blowsAt(leftNails, hit, .5f)).leave({}, 0, .5f);
         r.finish(12.6f, 12.85f);
     }
 
@@ -178,7 +178,7 @@ private:
         r.on(burstCarton).at(.5f).fadeOut(.5f);
         r.inTurn(toys, 2.2f, .4f,
                  Act().hopInto({478, 500}, {.seconds = .35f, .soundAt = 0, .fadeAt = .25f, .fade = .1f}));
-        r.on(packedCarton).at(5.5f).fadeIn(.5f).moveTo(fallingCarton.home, 1).fadeOut(.5f);
+        r.on(packedCarton).at(5.5f).fadeIn(.5f).moveTo(fallingCarton.home, 1).also().scaleTo(.8f, 1).fadeOut(.5f);
         r.on(lastCarton).at(7).fadeIn(.5f);
         r.all({&lastCarton, &otherCartons}, Act().at(7.75f).hide());
         r.on(removalTruck).at(7.75f).picture("L61_CB_Truck_4.png");
@@ -189,7 +189,8 @@ private:
         passInto(r, sprayBottle).at(3).fadeOut(.5f);
         for (float time : {1.f, 1.3f, 2.f, 2.3f}) {
             r.on(sprayBottle).at(time).sound("L10_SpraySnd.mp3").then(pulse(.95f, 1, .15f));
-            r.puff(time, "L11_SprayPar.plist", sprayBottle, {55, 80}, {.seconds = .1f, .turn = -45, .z = -1});
+            r.puff(time, "L11_SprayPar.plist", sprayBottle, {55, 80},
+                   {.seconds = .1f, .turn = -45, .z = -1, .color = Color{215, 240, 255}});
         }
         r.on(sponge).at(3).times(2, rocking(30, .25f));
         r.on(sponge).at(3).fadeIn(.5f).times(4, toAndFro({846, 274}, {802, 262}, .25f)).at(5.75f).park();
