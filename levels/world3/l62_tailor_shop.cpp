@@ -32,6 +32,7 @@ private:
     Sprite& iron = sprite("L62_Iron_1.png", {27, 445}, {.anchor = {0, 1}});
     Sprite& fallenIron = sprite("L62_Iron_2.png", {52, 310}, {.opacity = 0});
     Sprite& tornCable = sprite("L62_Iron_3.png", {31, 444}, {.opacity = 0, .turn = -25, .anchor = {1, 1}});
+    Particles& sparks = particles(tornCable, "L5_SparkPar.plist", {20, 25}, {.scale = .7f, .visible = false});
     Sprite& scraps = sprite("L62_MDust_1.png", {979, 295}, {.scale = 0});
     Sprite& sprayBottle = sprite("L62_MDust_2.png", {923, 264}, {.opacity = 0});
     Sprite& shovel = sprite("L62_MDust_3.png", {984, 359}, {.opacity = 0});
@@ -78,7 +79,6 @@ private:
         &sprite("L62_Pot_4.png", {992, 468}, {.anchor = {.5f, 0}}),
     };
     Sprite& wateringCan = sprite("L62_UJug.png", {959, 543}, {.opacity = 0, .turn = 45});
-    Particles& sparks = particles(tornCable, "L5_SparkPar.plist", {20, 25}, {.scale = .7f, .visible = false});
 
     void damage(Story& s) override {
         tearIronOff(s);
@@ -101,7 +101,8 @@ private:
 
     // It falls, and the cable dangles and sparks.
     void tearIronOff(Story& s) {
-        crossFade(s, {&iron}, {&fallenIron, &tornCable}, .75f);
+        s.on(iron).at(.75f).fadeOut(0);
+        s.all({&fallenIron, &tornCable}, Act().at(.75f).fadeIn(0));
         s.on(fallenIron).at(.75f).moveTo({28, 204}, 1);
         s.on(tornCable).at(.75f).turnTo(0, 1).forever(Act().turnTo(-2, 1).turnTo(2, 2).turnTo(0, 1));
         s.on(sparks).at(1.25f).startEmitting().show().forever(toAndFro({0, -19}, .5f));
@@ -115,8 +116,14 @@ private:
         popIn(s, puddle, .95f, "L10_SplashWaterPar.plist");
     }
 
+    // The tool glides to where its like goes on working, or takes its place for good.
+    void bring(Repair& r, Vec2 to, float size = 1, float turn = 0) {
+        handOver(r, to, Gliding);
+        r.tool().scaleTo(size, .5f).also().turnTo(turn, .5f);
+    }
+
     void mopUpWater(Repair& r) {
-        handOver(r, {447, 315}, Gliding);
+        bring(r, {447, 315}, 1, -30);
         r.on(mop).at(.5f).fadeIn(.5f).at(1.5f).times(3, toAndFro({30, 15}, .4f)).at(4).park();
         r.on(mop).at(1.5f).times(3, rocking(10, .2f));
         r.all(glasses, Act().at(1).goHome(25));
@@ -127,15 +134,15 @@ private:
     }
 
     void changeSewingMachine(Repair& r) {
-        handOver(r, {297, 385}, Gliding);
-        r.tool().scaleTo(.77f, .5f);
+        bring(r, {297, 385}, .77f);
         r.on(sewingMachine).at(.5f).fadeIn(.5f).sound("Niddle_Sewing.mp3");
         r.on(pedal).at(1).frames("L62_SMchnA_%d.png", 1, 5, .25f);
         r.finish(2.25f, 2.5f);
     }
 
     void changeIron(Repair& r) {
-        handOver(r, {36, 322}, Gliding);
+        bring(r, {61, 327}, .64f);
+        r.on(tornCable).stopOthers().turnTo(-25, .5f);
         r.on(sparks).at(.5f).stopEmitting().hide();
         crossFade(r, {&fallenIron, &tornCable}, {&iron}, .5f);
         r.finish(2, 2.25f);
@@ -143,7 +150,7 @@ private:
 
     // Glue goes on three sides of the frame, and the seat hops onto it.
     void glueChair(Repair& r) {
-        handOver(r, {131, 486}, Gliding);
+        bring(r, {71, 502}, .8f, 91);
         r.on(glue).at(.5f).fadeIn(.5f).moveTo({76, 487}, 1).moveTo({117, 510}, 1).moveTo({147, 491}, 1).fadeOut(.5f);
         r.inTurn(glueLines, 1, 1, Act().sound("cream rub.mp3").fadeIn(1));
         r.on(chairSeat).at(4.5f).goHome(75, .75f, .75f);
@@ -152,7 +159,7 @@ private:
     }
 
     void nailTable(Repair& r) {
-        handOver(r, {528, 520}, Gliding);
+        bring(r, {528, 520});
         crossFade(r, {&brokenTable}, {&table}, .5f);
         r.inTurn({&leftNail, &rightNail}, 1, .5f, Act().moveBy({15, -15}, 0).fadeIn(.25f).moveBy({-15, 15}, .25f));
 
@@ -166,7 +173,7 @@ private:
     }
 
     void waterPlants(Repair& r) {
-        handOver(r, {991, 488}, Gliding);
+        bring(r, wateringCan.position, .8f, 45);
         r.on(wateringCan).at(.5f).fadeIn(.5f).at(2.5f).fadeOut(.5f);
         r.puff(1, "L62_WaterPar.plist", wateringCan, {92, 61}, {.seconds = 1.25f, .turn = -45, .z = 0});
         r.loop("L1_PourWater.mp3", 1, 2.5f);
@@ -176,7 +183,7 @@ private:
     }
 
     void fillClothesRail(Repair& r) {
-        handOver(r, {683, 390}, Gliding);
+        bring(r, {683, 390});
         crossFade(r, {&emptyRail}, {&clothesRail}, .5f);
         r.inTurn(clothes, 1, .25f,
                  Act().place({655, 355}).fadeIn(.25f).sound("ExitSFX.mp3").moveTo({675, 375}, .25f));
@@ -192,14 +199,15 @@ private:
     }
 
     void changeHangers(Repair& r) {
-        handOver(r, {303, 494}, Gliding);
+        bring(r, {303, 494});
         crossFade(r, {&fallenShirts}, {&shirts}, .5f);
         r.finish(2, 2.25f);
     }
 
     // Water keeps the dust down; then the shovel takes it all away.
     void shovelUpScraps(Repair& r) {
-        handOverTo(r, sprayBottle, .5f, Gliding).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
+        bring(r, {954, 258});
+        r.on(sprayBottle).at(.5f).fadeIn(.5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
         r.sounds("L10_SpraySnd.mp3", {1, 1.5f});
         for (float time : {1.f, 1.5f})
             r.puff(time, "L10_SprayPar.plist", sprayBottle, {69, 83}, {.seconds = .1f, .turn = 180, .z = -1});
