@@ -66,10 +66,10 @@ private:
     Sprite& middlePlank = sprite("L58_BenchP.png", {129, 244}, {.scale = .7f, .opacity = 0});
     Sprite& hammer = sprite("L58_BHammer.png", {108, 282}, {.scale = .3f, .opacity = 0, .turn = -5});
     Sprite* const spiltSoil[4]{
-        &sprite("L58_PotClay.png", {329, 242}, {.scale = .25f, .opacity = 0}),
-        &sprite("L58_PotClay.png", {346, 228}, {.scale = .25f, .opacity = 0}),
-        &sprite("L58_PotClay.png", {250, 256}, {.scale = .25f, .opacity = 0}),
-        &sprite("L58_PotClay.png", {221, 245}, {.scale = .25f, .opacity = 0}),
+        &sprite("L58_PotClay.png", {329, 242}, {.opacity = 0}),
+        &sprite("L58_PotClay.png", {346, 228}, {.opacity = 0}),
+        &sprite("L58_PotClay.png", {250, 256}, {.opacity = 0}),
+        &sprite("L58_PotClay.png", {221, 245}, {.opacity = 0}),
     };
     Sprite& pot = sprite("L58_Pot0.png", {287, 230});
     Sprite& tree = sprite("L58_PTree.png", {291, 235}, {.anchor = {.45f, .02f}});
@@ -86,7 +86,7 @@ private:
         s.all(leaves, Act().at(.5f).fadeIn(.5f));
 
         s.on(poolCrack).at(.5f).fadeIn(.25f);
-        s.on(poolWater).at(.5f).scaleTo(.5f, .75f).also().fadeOut(.75f);
+        s.on(poolWater).at(.5f).moveBy({0, -10}, .75f).also().scaleTo({1, .83f}, .75f).also().fadeOut(.75f);
         s.on(slide).at(.5f).picture("L58_SSlide1.png");
         s.on(looseLength).at(.5f).fadeIn(0).at(.55f).fall({443, 453}, -45, 0, .75f, .75f)
             .also().scaleTo({.7f, 1}, .75f);
@@ -111,7 +111,7 @@ private:
     }
 
     void changeChair(Repair& r) {
-        fitIn(r, chair, "L58_ChairF.png", chair.position, {}, .71f).jumpBy({0, 0}, 10, .5f);
+        fitIn(r, chair, "L58_ChairF.png", chair.position, {}, .71f).at(.6f).jumpBy({0, 0}, 10, .5f);
         r.finish(1.35f);
     }
 
@@ -204,7 +204,7 @@ private:
         r.on(cementInCrack).at(3.65f).scaleTo(.35f, .2f).at(5.35f).scaleTo(.7f, .2f).at(7.05f).scaleTo(1, .2f)
             .at(8.7f).fadeOut(.25f);
         r.on(poolCrack).at(7.25f).park();
-        r.on(poolWater).at(8.95f).scaleTo(1, .75f).also().fadeIn(.75f);
+        r.on(poolWater).at(8.95f).moveBy({0, 10}, .75f).also().scaleTo(1, .75f).also().fadeIn(.5f);
         r.finish(9.15f);
     }
 
