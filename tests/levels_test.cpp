@@ -222,6 +222,25 @@ TEST(CarPark, TheMendedRedCarDrivesOnOnceTheBlueOneIsTowedAway) {
     }
 }
 
+TEST(SmartFarm, APumpkinReachesTheCrateOnceArmAndBeltAreMended) {
+    constexpr int arm = 2, belt = 7;
+    constexpr Rect inCrate{{156, 261}, {158, 263}};
+    auto pumpkins = [&](const LevelGame& game) {
+        auto& all = game.level.children();
+        return std::count_if(all.begin(), all.end(), [&](auto& node) { return inCrate.contains(node->position); });
+    };
+    for (auto [first, second] : {std::pair{arm, belt}, {belt, arm}})
+        for (float seconds = 0; seconds < 5; seconds += .1f) {      // the arm goes on working when the child can, too
+            LevelGame game(60);
+            game.player.mend(first);
+            game.play(seconds);
+            EXPECT_EQ(pumpkins(game), 0) << first << ", " << seconds;
+            game.player.mend(second);
+            game.play(8);
+            EXPECT_EQ(pumpkins(game), 1) << first << ", " << seconds;
+        }
+}
+
 TEST(Hint, PointsAtTheFirstOpenTaskUntilAToolIsPicked) {
     for (auto shape : Screenshapes) {
         LevelGame game(71, shape);

@@ -23,7 +23,6 @@ public:
             {"L42_Tool1.png"},
             {"L60_Tool10.png", {{86, 395}}, &This::layTurf, {.scale = .8f}},
         });
-        flyingWool.setPicture("L60_SWoolPar.png");
     }
 
 private:
@@ -37,10 +36,10 @@ private:
     };
     Sprite& pumpkinOnBelt = sprite("L60_PickerF.png", {212, 330});
     Sprite& pumpkinOfYellowArm = sprite("L60_PickerF.png", {394, 393});
-    Sprite& upperPlankOnGround = sprite("L60_BoxP1.png", {66, 222}, {.opacity = 0});
-    Sprite& lowerPlankOnGround = sprite("L60_BoxP2.png", {107, 221}, {.opacity = 0});
-    Sprite& plankA = sprite("L60_BoxP.png", {125, 234}, {.opacity = 0});
-    Sprite& plankB = sprite("L60_BoxP.png", {125, 247}, {.opacity = 0});
+    Sprite& lowerPlankOnGround = sprite("L60_BoxP1.png", {66, 222}, {.opacity = 0});
+    Sprite& upperPlankOnGround = sprite("L60_BoxP2.png", {107, 221}, {.opacity = 0});
+    Sprite& lowerPlank = sprite("L60_BoxP.png", {125, 234}, {.opacity = 0});
+    Sprite& upperPlank = sprite("L60_BoxP.png", {125, 247}, {.opacity = 0});
     Sprite* const nails[4]{
         &sprite("L60_HPin2.png", {146, 212}, {.scale = .7f, .opacity = 0}),
         &sprite("L60_HPin2.png", {88, 244}, {.scale = .7f, .opacity = 0}),
@@ -90,8 +89,7 @@ private:
     Sprite& torch = sprite("L60_WeldT1.png", {336, 341},
                            {.scale = .85f, .opacity = 0, .turn = -20, .anchor = {.33f, .22f}});
     Sprite& gasBottle = sprite("L60_WeldM.png", {368, 311}, {.opacity = 0});
-    Sprite& sheep = sprite("L60_Sheep1.png", {273, 567});
-    Particles& flyingWool = particles("L29_GrassPar.plist", {276, 575}, {.running = false});
+    Sprite& sheep = sprite("L60_Sheep1.png", {273, 567}, {.mirrored = true});
     Sprite& woolHeap = sprite("L60_SWool.png", {294, 542}, {.scale = .35f, .opacity = 0});
     Sprite& solarPanel = sprite("L60_SPanel.png", {537, 526});
     Sprite* const cracksInGlass[2]{
@@ -125,8 +123,8 @@ private:
         s.on(yellowArm).at(.75f).picture("L60_Picker2S2.png").turnTo(30, .5f);
 
         s.on(crate).at(.5f).picture("L60_BoxB0.png");
-        dropPlank(s, plankA, upperPlankOnGround);
-        dropPlank(s, plankB, lowerPlankOnGround);
+        dropPlank(s, lowerPlank, lowerPlankOnGround);
+        dropPlank(s, upperPlank, upperPlankOnGround);
     }
 
     static void dropPlank(Story& s, Sprite& plank, Sprite& onGround) {
@@ -136,13 +134,15 @@ private:
 
     void waterCrops(Repair& r) {
         handOver(r, {861, 532});
-        r.on(drone).at(.25f).moveBy({-400, -240}, 1, backOut).times(2, toAndFro({110, -66}, 1))
+        r.on(drone).at(.25f).moveBy({-400, -240}, 1, backOut).times(2, toAndFro({110, -45}, 1))
             .at(5.75f).moveBy({400, 240}, 1);
         r.on(drone).at(.25f).times(80, Act().frames("L60_Drone%d.png", 1, 2, .05f));
         r.puff(1.25f, "L60_DroneW.plist", drone, {68, 14}, {.seconds = 4, .z = -1});
         r.on(crops).at(3.25f).frames("L60_Crop%d.png", 2, 3, 2);
         r.finish(5.25f);
     }
+
+    static constexpr Vec2 startOfBelt{320, 390};
 
     // It stands up again, and lifts its pumpkin over onto the belt.
     void weldYellowArm(Repair& r) {
@@ -176,7 +176,6 @@ private:
         runBelt(r, 0);
         r.on(pumpkinOfYellowArm).moveTo({181, 310}, seconds).moveTo({157, 262}, .5f);
     }
-    static constexpr Vec2 startOfBelt{320, 390};
 
     void nailCrate(Repair& r) {
         const Blow hit{.back = 10, .down = -10, .striking = .2f, .swish = false};
@@ -184,8 +183,8 @@ private:
             .at(1.35f).then(blowsAt({{133, 228}, {144, 232}, {77, 261}, {85, 265}}, hit)).moveTo(hammer.home, .35f)
             .at(6).then(blowsAt({{136, 242}, {145, 245}, {77, 275}, {86, 279}}, hit)).moveTo(hammer.home, .35f)
             .wait(.2f).leave();
-        putPlankBack(r, .8f, upperPlankOnGround, plankA);
-        putPlankBack(r, 5.15f, lowerPlankOnGround, plankB);
+        putPlankBack(r, .8f, lowerPlankOnGround, 57, lowerPlank);
+        putPlankBack(r, 5.15f, upperPlankOnGround, 5, upperPlank);
         r.all({nails[0], nails[1]}, Act().at(1.35f).fadeIn(0));
         r.all({nails[2], nails[3]}, Act().at(5.7f).fadeIn(0));
         const float driven[4]{2.1f, 4, 6.75f, 8.65f};
@@ -193,8 +192,8 @@ private:
         r.finish(10.55f);
     }
 
-    static void putPlankBack(Repair& r, float at, Sprite& onGround, Sprite& plank) {
-        r.on(onGround).at(at).hopInto(plank.position);
+    static void putPlankBack(Repair& r, float at, Sprite& onGround, float turn, Sprite& plank) {
+        r.on(onGround).at(at).hopInto(plank.position).also().turnBy(turn, .35f);
         r.on(plank).at(at + .35f).fadeIn(.2f);
     }
 
@@ -223,7 +222,7 @@ private:
                           .moveTo({234, 560}, .5f))
             .wait(.35f).leave();
         r.loop("L29_LawnMower.mp3", .85f, 4.85f);
-        r.on(flyingWool).at(.85f).startEmitting().at(4.85f).stopEmitting();
+        r.puff(.85f, "L64_WoolCutPar.plist", {276, 575}, {.seconds = 4});
         r.on(woolHeap).at(.85f).scaleTo(1, 3).also().fadeIn(.25f);
         r.on(sheep).at(1.85f).frames("L60_Sheep%d.png", 2, 4, 1);
         r.finish(5.4f);
@@ -249,7 +248,7 @@ private:
         r.finish(3.35f);
     }
 
-    // From the near end of the strip to the far one.
+    // From the near end of the strip to the far one, which is drawn first.
     void layTurf(Repair& r) {
         const Act laying = pulse(.85f, 1, .125f);
         handOverTo(r, turfCart).then(laying).times(6, Act().moveBy({20, 12}, .5f).then(laying));
