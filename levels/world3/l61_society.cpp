@@ -49,6 +49,16 @@ private:
         &sprite("L61_Bench_4.png", {496, 304}),
         &sprite("L61_Bench_5.png", {495, 301}),
     };
+    Sprite* const nails[8]{                 // one at the right end of each plank, then those at the left
+        &sprite("L61_Nail_2.png", {546, 297}),
+        &sprite("L61_Nail_2.png", {539, 293}),
+        &sprite("L61_Nail_2.png", {531, 288}),
+        &sprite("L61_Nail_2.png", {524, 284}),
+        &sprite("L61_Nail_2.png", {481, 336}),
+        &sprite("L61_Nail_2.png", {473, 332}),
+        &sprite("L61_Nail_2.png", {466, 328}),
+        &sprite("L61_Nail_2.png", {459, 323}),
+    };
     Sprite& whiteCar = sprite("L61_CarB_1.png", {43, 361});
     Particles& fire = particles("FirePar.plist", {166, 309}, {.scale = .75f, .running = false});
     Sprite& towTruck = sprite("L61_CarACrane_1.png", {68, 311}, {.opacity = 0});
@@ -91,6 +101,7 @@ private:
         crossFade(s, {&crane}, {&brokenCrane}, .5f);
         breakInto(s, airConditioner, .5f, "L61_AC_1.png", "L1_WoodCutPar.plist");
 
+        s.all(nails, Act().at(.6f).picture("L61_Nail_1.png").jumpBy({}, 40, .35f).also().fadeOut(.35f));
         s.on(*planks[0]).at(.6f).fall({496, 303}, 25, 0, .35f, .35f);
         s.on(*planks[1]).at(.6f).fall({480, 268}, 8, 0, .35f, .35f);
         s.on(*planks[2]).at(.6f).fall({463, 262}, -7, 0, .35f, .35f);
@@ -146,7 +157,9 @@ private:
     void screwHouseSignOn(Repair& r) {
         r.tool().moveTo(drill.position, .5f).park();
         r.on(houseSign).at(.5f).stopOthers().turnTo(0, .15f).also().scaleTo(1, .15f);
-        r.inTurn(otherScrews, .65f, .2f, Act().scaleTo(0, 0).fadeIn(0).scaleTo(1, .15f, backOut));
+        r.inTurn(otherScrews, .65f, .2f, Act().scaleTo(0, 0).fadeIn(0).scaleTo(1.5f, .15f, backOut));
+        r.on(firstScrew).at(1).turnBy(360, .8f);
+        r.inTurn(otherScrews, 2.5f, 1.5f, Act().turnBy(360, .8f).also().scaleTo(1, .8f));
         Act& drilling = r.on(drill).at(.5f).fadeIn(0);
         for (Vec2 screw : {Vec2{121, 437}, {154, 418}, {121, 389}, {154, 370}})
             drilling.moveTo(screw, .5f).sound("L10_VaccumSnd_2.mp3").times(2, humming()).wait(.2f);
@@ -156,11 +169,13 @@ private:
 
     void nailBenchPlanks(Repair& r) {
         r.inTurn(planks, 0, .17f, Act().goHome(0));
+        r.all(nails, Act().at(1).fadeIn(.15f));
         passInto(r, hammer);
-        const std::vector<Vec2> rightNails{{572, 325}, {565, 321}, {557, 316}, {550, 312}};
-        const std::vector<Vec2> leftNails{{507, 364}, {499, 360}, {492, 356}, {485, 351}};
+        std::vector<Vec2> places;               // of the hammer, when its face meets the nail
+        for (Sprite* nail : nails) places.push_back(nail->position + Vec2{26, 28});
         const Blow hit{.back = 30, .down = 0, .lifting = .3f, .striking = .2f, .returning = .45f, .swish = false};
-        r.on(hammer).at(.5f).then(blowsAt(rightNails, hit, .5f)).then(blowsAt(leftNails, hit, .5f)).leave({}, 0, .5f);
+        r.on(hammer).at(.5f).then(blowsAt(places, hit, .5f)).leave({}, 0, .5f);
+        r.inTurn(nails, 1.5f, 1.45f, Act().picture("L61_Nail_2.png"));
         r.finish(12.6f, 12.85f);
     }
 
@@ -173,7 +188,7 @@ private:
     }
 
     void packToys(Repair& r) {
-        passInto(r, newCarton).at(3.35f).picture("L61_CB_Box3_2.png").at(4.55f).picture("L61_CB_Box3_3.png")
+        passInto(r, newCarton).at(2.55f).picture("L61_CB_Box3_2.png").at(4.55f).picture("L61_CB_Box3_3.png")
             .at(5.5f).fadeOut(.5f);
         r.on(burstCarton).at(.5f).fadeOut(.5f);
         r.inTurn(toys, 2.2f, .4f,
@@ -190,7 +205,7 @@ private:
         for (float time : {1.f, 1.3f, 2.f, 2.3f}) {
             r.on(sprayBottle).at(time).sound("L10_SpraySnd.mp3").then(pulse(.95f, 1, .15f));
             r.puff(time, "L11_SprayPar.plist", sprayBottle, {55, 80},
-                   {.seconds = .1f, .turn = -45, .z = -1, .color = Color{215, 240, 255}});
+                   {.seconds = .1f, .scale = .7f, .turn = -45, .z = -1, .color = Color{215, 240, 255}});
         }
         r.on(sponge).at(3).times(2, rocking(30, .25f));
         r.on(sponge).at(3).fadeIn(.5f).times(4, toAndFro({846, 274}, {802, 262}, .25f)).at(5.75f).park();
