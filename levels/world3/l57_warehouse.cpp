@@ -61,7 +61,7 @@ private:
     Sprite& liftingRod = sprite("L57_SHoleR.png", {551, 414}, {.scale = .8f, .opacity = 0, .turn = 30});
     Sprite& floorCraneLegs = sprite("L57_CraneL.png", {835, 439});
     Sprite& floorCraneWheels = sprite("L57_CraneW.png", {835, 439});
-    Sprite& floorCrane = sprite("L57_CraneF.png", {875, 370}, {.anchor = {.66f, .244f}});
+    Sprite& floorCrane = sprite("L57_CraneF.png", {835, 439});
     Sprite& spanner = sprite("L55_LoaderT.png", {925, 340}, {.opacity = 0, .anchor = {.16f, .15f}});
     Sprite& shutter = sprite("L57_ShutterF.png", {80, 527});
     Sprite& wallOverShutter = sprite("L57_SWall.png", {80, 527});
@@ -110,9 +110,11 @@ private:
         s.on(tornDoor).at(1).forever(Act().turnTo(10, .75f).turnTo(4, .75f));
     }
 
+    // The spanner's long pull raises the crane.
     void boltFloorCrane(Repair& r) {
         handOver(r, {857, 357});                                    // its bolt comes into the foot
-        r.on(floorCrane).at(.5f).picture("L57_CraneF.png").turnTo(-16, 0).turnTo(0, .3f);
+        r.on(floorCrane).at(.5f).picture("L57_CraneB1.png").at(2).frames("L57_CraneB%d.png", 1, 4, .15f)
+            .picture("L57_CraneF.png");
         work(r, r.on(spanner).at(.35f).fadeIn(.25f).moveBy({-50, 30}, .5f),
              {.doing = Act().times(2, swing(10, .3f)), .sound = "Screw.mp3", .leave = {30, -18}, .leaving = .5f,
               .fading = .25f});
@@ -127,7 +129,7 @@ private:
         }
         r.on(cartonFront).at(2.45f).park();
         r.on(carton).at(2.45f).picture("L57_Box2.png").at(2.7f).picture("L57_Box1.png")
-            .at(3.45f).picture("L57_Box0.png");
+            .at(3.2f).picture("L57_BoxT.png").at(3.45f).picture("L57_Box0.png");
         r.tool().moveTo({465, 456}, .35f).at(2.6f).moveTo({502, 463}, .35f).sound("L7_SpongeSuckSnd.mp3")
             .moveTo({541, 490}, .5f).moveTo({565, 469}, .35f).leave();
         r.finish(4);
@@ -152,14 +154,14 @@ private:
     }
 
     void changeSwitchLever(Repair& r) {
-        fitIn(r, beltSwitch, "L57_CSwitchF.png", {238, 583}, {}, .48f);
+        fitIn(r, beltSwitch, "L57_CSwitchF.png", {237, 585}, {.height = 10}, .4f);
         r.tool().turnTo(-32, .5f);
         r.on(boxOnBelt).at(.85f).moveTo({272, 533}, 1).moveTo({284, 508}, .3f);
         r.finish(.85f);
     }
 
     void mendShutter(Repair& r) {
-        fitIn(r, shutter, "L57_ShutterF.png", {80, 523}, {}, {1.4f, .75f}).at(.85f).moveBy({0, 40}, 1);
+        fitIn(r, shutter, "L57_ShutterF.png", {80, 523}, {}, {1.35f, .55f}).at(.85f).moveBy({0, 40}, 1);
         r.tool().turnTo(-31, .5f);
         r.finish(.85f);
     }
@@ -179,6 +181,7 @@ private:
 
     // The rod hooks into the cover's ring and pulls it home.
     void closeManhole(Repair& r) {
+        r.tool().turnTo(48, .5f).also().scaleTo(liftingRod.scale, .5f);
         handOverTo(r, liftingRod, .2f).moveTo({565, 416}, .5f).at(1.55f).moveTo({552, 395}, .5f).also().turnTo(0, .5f)
             .moveTo({598, 391}, .5f).at(2.8f).moveTo({564, 395}, .5f).also().turnTo(30, .5f).leave({}, 0, .25f);
         r.on(manholeCover).at(1.55f).turnTo(15, .5f).goHome(0, .5f, 0).at(2.8f).turnTo(0, .35f);
