@@ -22,7 +22,7 @@ public:
             {"L62_BTool_8.png", {{832, 512}}, &This::changeWallHook},
             {"L62_BTool_9.png", {{295, 518}}, &This::changeHangers},
             {"L28_BTool_1.png"},
-            {"L62_BTool_10.png", {{981, 300}}, &This::shovelUpScraps},
+            {"L62_BTool_10.png", {{981, 300}}, &This::sweepUpScraps},
         });
         iron.act().forever(pulse(1.05f, 1, 1));
     }
@@ -33,9 +33,10 @@ private:
     Sprite& fallenIron = sprite("L62_Iron_2.png", {52, 310}, {.opacity = 0});
     Sprite& tornCable = sprite("L62_Iron_3.png", {31, 444}, {.opacity = 0, .turn = -25, .anchor = {1, 1}});
     Particles& sparks = particles(tornCable, "L5_SparkPar.plist", {20, 25}, {.scale = .7f, .visible = false});
-    Sprite& scraps = sprite("L62_MDust_1.png", {979, 295}, {.scale = 0});
+    Sprite& scraps = sprite("L62_MDust_1.png", {979, 245}, {.scale = 0, .anchor = {.5f, 0}});
     Sprite& sprayBottle = sprite("L62_MDust_2.png", {923, 264}, {.opacity = 0});
-    Sprite& shovel = sprite("L62_MDust_3.png", {984, 359}, {.opacity = 0});
+    Sprite& dustpan = sprite("L62_MDust_3.png", {984, 359}, {.opacity = 0});
+    Sprite& sweepings = sprite(dustpan, "L62_MDust_1.png", {52, 38}, {.scale = 0, .anchor = {.5f, 0}});
     Sprite& chairLegs = sprite("L62_Chair_1.png", {121, 486});
     Sprite* const glueLines[3]{
         &sprite("L62_Chair_5.png", {121, 486}, {.opacity = 0}),
@@ -43,7 +44,7 @@ private:
         &sprite("L62_Chair_7.png", {121, 486}, {.opacity = 0}),
     };
     Sprite& chairSeat = sprite("L62_Chair_2.png", {121, 486});
-    Sprite& glue = sprite("L62_UGlue.png", {107, 469}, {.scale = .8f, .opacity = 0, .anchor = {1, 0}});
+    Sprite& glue = sprite("L62_UGlue.png", {107, 469}, {.scale = .8f, .opacity = 0, .anchor = {.87f, .09f}});
     Sprite& shirts = sprite("L62_CHanger_1.png", {306, 518});
     Sprite& fallenShirts = sprite("L62_CHanger_2.png", {306, 520}, {.opacity = 0});
     Sprite& pedal = sprite("L62_SMchnA_1.png", {266, 230});
@@ -71,6 +72,7 @@ private:
     Sprite& emptyRail = sprite("L62_CStand_7.png", {685, 365}, {.opacity = 0});
     Sprite& jackets = sprite("L62_SuitS_1.png", {844, 509});
     Sprite& blueJacket = sprite("L62_SuitS_4.png", {839, 549}, {.opacity = 0, .turn = -75});
+    Sprite& tornHook = sprite("L62_BTool_8.png", {845, 573}, {.scale = .36f, .opacity = 0, .turn = -45});
     Sprite& wetSoil = sprite("L62_Pot_1.png", {990, 480}, {.opacity = 0});
     // They hide the withered ones of the background.
     Sprite* const plants[3]{
@@ -97,6 +99,7 @@ private:
         s.all(clothes, Act().at(.5f).fadeOut(.75f));
         s.on(jackets).at(.5f).picture("L62_SuitS_2.png");
         s.on(blueJacket).at(.5f).fadeIn(0).fall({803, 468}, 0, 25, .75f, .75f);
+        s.on(tornHook).at(.5f).fadeIn(0).fall({852, 446}, 100, 25, .75f, .75f);
     }
 
     // It falls, and the cable dangles and sparks.
@@ -150,7 +153,7 @@ private:
 
     // Glue goes on three sides of the frame, and the seat hops onto it.
     void glueChair(Repair& r) {
-        bring(r, {71, 502}, .8f, 91);
+        bring(r, {81, 495}, .8f, 91);
         r.on(glue).at(.5f).fadeIn(.5f).moveTo({76, 487}, 1).moveTo({117, 510}, 1).moveTo({147, 491}, 1).fadeOut(.5f);
         r.inTurn(glueLines, 1, 1, Act().sound("cream rub.mp3").fadeIn(1));
         r.on(chairSeat).at(4.5f).goHome(75, .75f, .75f);
@@ -194,6 +197,7 @@ private:
         r.tool().moveTo({845, 573}, .5f).park();
         r.tool().scaleTo(.36f, .5f).also().turnTo(-45, .5f);
         r.on(jackets).at(.5f).picture("L62_SuitS_3.png").at(1).picture("L62_SuitS_1.png");
+        r.on(tornHook).at(.5f).fadeOut(.5f);
         r.on(blueJacket).at(.5f).goHome(0).park();
         r.finish(1.5f, 1.75f);
     }
@@ -204,18 +208,19 @@ private:
         r.finish(2, 2.25f);
     }
 
-    // Water keeps the dust down; then the shovel takes it all away.
-    void shovelUpScraps(Repair& r) {
+    // Water keeps the dust down; then the dustpan takes up more with each of three strokes.
+    void sweepUpScraps(Repair& r) {
         bring(r, {954, 258});
         r.on(sprayBottle).at(.5f).fadeIn(.5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
         r.sounds("L10_SpraySnd.mp3", {1, 1.5f});
         for (float time : {1.f, 1.5f})
             r.puff(time, "L10_SprayPar.plist", sprayBottle, {69, 83}, {.seconds = .1f, .turn = 180, .z = -1});
 
-        const Act dig = Act().sound("L1_ShovelSnd.mp3").moveTo({983, 246}, .5f)
-                            .sound("L1_ShovelSnd.mp3").moveTo(shovel.position, .5f);
-        r.on(shovel).at(2).fadeIn(0).times(3, dig).park();
-        r.on(scraps).at(2).fadeOut(3);
+        const Act stroke = Act().sound("L1_ShovelSnd.mp3").moveTo({983, 246}, .5f)
+                               .sound("L1_ShovelSnd.mp3").moveTo(dustpan.position, .5f);
+        r.on(dustpan).at(2).fadeIn(0).times(3, stroke).park();
+        r.on(scraps).at(2.5f).scaleTo(.8f, .3f).at(3.5f).scaleTo(.55f, .3f).at(4.5f).scaleTo(0, .3f);
+        r.on(sweepings).at(2.5f).scaleTo(.3f, .3f).at(3.5f).scaleTo(.45f, .3f).at(4.5f).scaleTo(.6f, .3f);
         r.finish(5);
     }
 };
