@@ -126,12 +126,12 @@ private:
     }
 
     void mopUpWater(Repair& r) {
-        bring(r, {447, 315}, 1, -30);
+        bring(r, {447, 300}, 1, -30);
         r.on(mop).at(.5f).fadeIn(.5f).at(1.5f).times(3, toAndFro({30, 15}, .4f)).at(4).park();
         r.on(mop).at(1.5f).times(3, rocking(10, .2f));
         r.all(glasses, Act().at(1).goHome(25));
         r.at(1.5f).sound("WaterClean.mp3");
-        for (float time : {1.9f, 2.7f, 3.5f}) r.puff(time, "L10_SplashWaterPar.plist", puddle.position, {.seconds = 0});
+        for (float time : {1.9f, 2.7f, 3.5f}) r.puff(time, "L10_SplashWaterPar.plist", {465, 290}, {.seconds = 0});
         r.on(puddle).at(1.5f).fadeOut(2.3f);
         r.finish(4, 4);
     }
