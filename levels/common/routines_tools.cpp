@@ -34,6 +34,14 @@ void renew(Repair& r, Node& damage, const Renewal& how) {
     r.finish(2, 2);
 }
 
+void replace(Repair& r, Node& broken, Node& whole, Vec2 at, const Shine& gleam) {
+    handOver(r, at, {.height = 100, .soundAt = 1, .fadeAt = .5f, .fade = .5f});
+    r.on(whole).at(.5f).fadeIn(0);
+    r.on(broken).at(.5f).fadeOut(.5f);
+    shine(r, 1, gleam);
+    r.finish(2, 2);
+}
+
 void putBulbIn(Repair& r, Sprite& lamp, const std::string& whole, Vec2 at) {
     r.tool().jumpTo(at, 50, .5f).park();
     r.on(lamp).at(.5f).picture(whole);

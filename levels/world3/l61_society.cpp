@@ -139,10 +139,7 @@ private:
 
     void changeShopSign(Repair& r) {
         r.tool().scaleTo({.65f, 1.05f}, .5f);
-        handOver(r, {651, 417}, {.height = 100, .soundAt = 1, .fadeAt = .5f, .fade = .5f});
-        crossFade(r, {&brokenShopSign}, {&shopSign}, .5f);
-        shine(r, 1, {.from = {645, 400}, .to = {651, 443}, .turn = 90});
-        r.finish(2, 2);
+        replace(r, brokenShopSign, shopSign, {651, 417}, {.from = {645, 400}, .to = {651, 443}, .turn = 90});
     }
 
     void changeCraneCable(Repair& r) {

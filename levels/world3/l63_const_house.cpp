@@ -23,7 +23,7 @@ public:
             {"L32_Tool3.png"},
             {"L63_BTool_10.png", {{544, 476}}, &This::fillPothole, {.picture = "L55_Tool3.png", .scale = .9f}},
         });
-        cable.act().then(bobbing());
+        cable.act().forever(bobbing());
     }
 
 private:
@@ -61,7 +61,7 @@ private:
     Sprite& frontLeg = sprite("L63_Table_3.png", {569, 212}, {.opacity = 0});
     Sprite& hammer = sprite("L63_TableTool.png", {533, 251}, {.visible = false});
     Sprite& windowOpening = sprite("L63_WindowS.png", {705, 239});
-    Sprite& holeInWall = sprite("L63_WindowA1.png", {705, 239}, {.opacity = 0});
+    Sprite& holeInWall = sprite("L63_WindowA1.png", {705, 239}, {.opacity = 0, .fadesChildren = true});
     Sprite& lowestBricks = inHole("L63_WindowA2.png");
     Sprite& lowerBricks = inHole("L63_WindowA3.png");
     Sprite& lowerMortar = inHole("L63_WindowC1.png");
@@ -72,12 +72,12 @@ private:
     Sprite& fallenBricks = sprite("L63_WindowE.png", {682, 192}, {.opacity = 0});
     Sprite& cementByWall = sprite("L53_Cement1.png", {639, 214}, {.scale = .6f, .opacity = 0});
     Sprite& trowel = sprite("L55_Tool3.png", {648, 222}, {.scale = .5f, .visible = false});
-    Sprite& trowelLoad = sprite(trowel, "L53_Cement1.png", {21, 24}, {.scale = .5f});
+    Sprite& trowelLoad = sprite(trowel, "L53_Cement1.png", {21, 24}, {.scale = .5f, .opacity = 0});
     Sprite& cementInHand = sprite(hand(15), "L53_Cement1.png", {21, 24}, {.scale = .5f, .visible = false});
 
     Sprite& inHole(const std::string& file) { return sprite(holeInWall, file, holeInWall.middle(), {.opacity = 0}); }
 
-    static Act bobbing() { return Act().forever(toAndFro({0, -10}, 1)); }
+    static Act bobbing() { return toAndFro({0, -10}, 1); }
 
     void damage(Story& s) override {
         s.puff(0, "L42_CementPar.plist", pothole.position, {.seconds = .08f});
@@ -102,14 +102,14 @@ private:
     void changeCableReel(Repair& r) {
         r.tool().moveTo({160, 539}, .5f).also().scaleTo(.6f, .5f).park();
         r.on(craneLorry).at(.5f).picture("L63_TruckC_2.png").sound("L35_Cable.mp3");
-        r.on(cable).at(.5f).place(cable.home).picture("L63_TruckCA_2.png").at(.75f).then(bobbing());
+        r.on(cable).at(.5f).place(cable.home).picture("L63_TruckCA_2.png").at(.75f).forever(bobbing());
         r.finish(1);
     }
 
     // Then the trench is filled in.
     void changePipe(Repair& r) {
-        fitIn(r, pipe, "L63_UG_Pipe_1.png", pipe.position, Silently);
-        r.all(earth, Act().at(1).hopInto({72, 270}, Silently));
+        fitIn(r, pipe, "L63_UG_Pipe_1.png", {69, 306}, Silently, .9f);
+        r.all(earth, Act().at(1).jumpTo({72, 270}, 50, .35f).leave({}, 0, .1f));
         r.on(filledTrench).at(1.2f).fadeIn(.15f);
         shine(r, 1.2f, {.from = {34, 291}, .to = {118, 339}});
         r.finish(1.35f);
@@ -126,15 +126,15 @@ private:
 
     void changeLorryTyre(Repair& r) {
         fitIn(r, brickLorry, "L63_BrickTruck_2.png", {338, 248}, Silently, .4f)
-            .at(.6f).sound("L35_TruckDrive.mp3").at(1.1f).moveBy({-2500, -1250}, 25).park();
+            .at(.6f).sound("L35_TruckDrive.mp3").at(1.1f).moveBy({-2500, -1500}, 25).park();
         r.finish(.85f);
     }
 
     void boltWheelbarrowTogether(Repair& r) {
-        r.tool().moveTo({675, 430}, .5f).also().scaleTo(.5f, .5f).park();
-        r.on(spanner).at(.5f).show().forever(turnAndBack(-5, .25f));
+        r.tool().moveTo({692, 445}, .5f).also().scaleTo(.86f, .5f).fadeOut(.15f).park();
+        r.on(spanner).at(.5f).show().at(2.25f).park();
+        r.on(spanner).at(.5f).forever(turnAndBack(-5, .25f));
         r.on(spanner).at(.5f).forever(pulse(1, .9f, .25f));
-        r.on(spanner).at(2.25f).park();
         r.loop("L7_PakadSnd.mp3", .5f, 2.25f);
         r.on(brokenWheelbarrow).at(2.25f).hide();
         r.on(wheelbarrow).at(2.25f).show();
@@ -142,11 +142,11 @@ private:
     }
 
     void nailTableLegs(Repair& r) {
-        r.on(backLeg).moveTo({566, 244}, .5f).also().fadeOut(.5f);
-        r.on(frontLeg).moveTo({566, 244}, .75f).also().fadeOut(.75f);
+        r.on(backLeg).moveTo({641, 271}, .6f).also().turnTo(-70, .6f).park();
+        r.on(frontLeg).moveTo({572, 235}, .6f).also().turnTo(-104, .6f).park();
         r.on(table).at(.6f).picture("L63_Table_1.png");
 
-        r.tool().moveTo(hammer.position, .5f).also().scaleTo(.7f, .5f).park();
+        r.tool().moveTo({533, 274}, .5f).also().scaleTo(.77f, .5f).park();
         const Act hit = Act().turnTo(-20, .5f).turnTo(30, .2f).sound("HammerTap.mp3");
         r.on(hammer).at(.5f).show().at(.75f).times(2, hit).moveTo({568, 234}, .5f).times(2, hit).fadeOut(.5f);
         r.finish(4.55f);
@@ -155,7 +155,8 @@ private:
     void changeCraneHook(Repair& r) {
         r.tool().sound("L1_Crain_Hook_Rotate.mp3").moveTo({920, 473}, .5f).also().scaleTo(.7f, .5f)
             .moveTo({931, 344}, .5f).park();
-        crossFade(r, {&brokenCrane}, {&crane}, .5f);
+        r.on(crane).at(1).fadeIn(0);
+        r.on(brokenCrane).at(1).fadeOut(.25f);
         shine(r, .5f, {.from = {925, 423}, .to = {929, 347}, .turn = 90});
         r.finish(1.25f);
     }
@@ -172,31 +173,28 @@ private:
         r.on(upperMortar).at(5.75f).fadeIn(2);
         r.inTurn(newWindow, 7.75f, .25f, Act().fadeIn(.5f));
 
-        r.on(trowel).at(.75f).show().then(mortar({706, 242})).moveTo(trowel.position, .5f)
-            .then(mortar({703, 265})).leave({}, 0, .5f);
+        r.on(trowel).at(.75f).show().then(mortar({688, 222})).moveTo(trowel.position, .5f)
+            .then(mortar({686, 309})).leave({}, 0, .5f);
         for (float taken : {.75f, 4.5f}) {
-            r.on(trowelLoad).at(taken).fadeIn(0).at(taken + 1.25f).fadeOut(1.75f);
+            r.on(trowelLoad).at(taken + .25f).fadeIn(0).at(taken + 1.25f).fadeOut(1.75f);
             r.puff(taken + .25f, "L42_CementPar.plist", cementByWall.position, {.seconds = .08f});
         }
 
-        crossFade(r, {&holeInWall, &lowestBricks, &lowerBricks, &lowerMortar, &upperBricks, &upperMortar,
-                      newWindow[0], newWindow[1], newWindow[2]}, {&windowOpening, &window}, 9);
+        r.all({&windowOpening, &window}, Act().at(9).fadeIn(0));
+        r.on(holeInWall).at(9).fadeOut(.5f);
         r.finish(9);
     }
 
     // The trowel takes cement where it is, and spreads it there.
     static Act mortar(Vec2 there) {
-        const Act spread = Act().sound("L1_ShovelSnd.mp3").moveBy({25, -15}, .5f)
-                               .sound("L1_ShovelSnd.mp3").moveBy({-25, 15}, .5f);
+        const Act spread = Act().sound("L1_ShovelSnd.mp3").moveBy({40, -24}, .5f)
+                               .sound("L1_ShovelSnd.mp3").moveBy({-40, 24}, .5f);
         return Act().turnTo(-4, .25f).sound("L1_ShovelSnd.mp3").turnTo(4, .35f).turnTo(0, .15f)
             .moveTo(there, .5f).times(2, spread);
     }
 
     void changeBarrier(Repair& r) {
-        handOver(r, {322, 493}, {.height = 100, .soundAt = 1, .fadeAt = .5f, .fade = .5f});
-        crossFade(r, {&brokenBarrier}, {&barrier}, .5f);
-        shine(r, 1, {.from = {295, 475}, .to = {363, 502}});
-        r.finish(2, 2);
+        replace(r, brokenBarrier, barrier, {322, 493}, {.from = {290, 490}, .to = {358, 517}});
     }
 
     void fillPothole(Repair& r) {
