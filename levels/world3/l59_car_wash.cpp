@@ -33,8 +33,8 @@ private:
     Sprite& hall = sprite("L59_BG2.jpg", middle());
     Sprite& tyreMachine = sprite("L59_WMachine.png", {592, 528});
     Sprite& tyre = sprite("L59_Wheel1.png", {605, 514});
-    Sprite& clamp = sprite("L59_WheelP.png", {611, 510});
     Sprite& slippedTyre = sprite("L59_Wheel2.png", {632, 497}, {.opacity = 0});
+    Sprite& clamp = sprite("L59_WheelP.png", {611, 510});
 
     const Vec2 washer{782, 454};
     Sprite& backBrush = sprite("L59_Roller2R1.png", washer);
@@ -142,9 +142,9 @@ private:
 
     // Roof, bonnet, and along the side.
     void polishScratchesAway(Repair& r) {
-        r.tool().moveTo({722, 366}, .5f).at(1.5f).moveTo({662, 284}, .5f)
-            .at(3).moveTo({710, 231}, .5f).also().turnTo(70, .5f).also().scaleTo(.9f, .5f)
-            .at(4.5f).moveTo({729, 241}, .5f).at(6).moveTo({749, 253}, .5f)
+        r.tool().moveTo({731, 366}, .5f).at(1.5f).moveTo({662, 284}, .5f)
+            .at(3).moveTo({731, 245}, .5f).also().turnTo(70, .5f).also().scaleTo(.9f, .5f)
+            .at(4.5f).moveTo({749, 257}, .5f).at(6).moveTo({765, 267}, .5f)
             .at(7.5f).moveTo({807, 266}, .3f).also().turnTo(0, .3f).also().scaleTo(1, .3f).leave({}, 0);
         r.tool().times(18, Act().moveBy({-1, -1}, .1f).moveBy({2, 2}, .2f).moveBy({-1, -1}, .1f));
         r.sounds("L59_ScratchMSnd.mp3", {.5f, 2, 3.5f, 5, 6.5f});
@@ -190,7 +190,7 @@ private:
     }
 
     void changeFuse(Repair& r) {
-        handOver(r, {761, 478});
+        handOver(r, {737, 437});
         r.on(smoke).at(.35f).stopEmitting();
         r.on(switchBox).at(.35f).picture("L31_SwitchW.png");
 
@@ -203,11 +203,11 @@ private:
     }
 
     void mopUpOil(Repair& r) {
-        const Vec2 inBucket = mop.home, lifted = inBucket + Vec2{0, 5}, overBucket{155, 532}, overOil{55, 517};
+        const Vec2 inBucket = mop.home, lifted = inBucket + Vec2{0, 5}, overBucket{155, 545}, overOil{55, 517};
         const Act dip = Act().moveTo(lifted, .35f).moveTo(inBucket, .35f);
         const Act wipe = Act().picture("L59_MopW.png").moveTo(overBucket, .35f).moveTo(overOil, .5f)
-            .moveTo({61, 424}, .35f).moveTo({28, 422}, .5f).moveTo({55, 407}, .5f).moveTo({17, 403}, .5f)
-            .picture("L59_MopD.png").moveTo(overOil, .5f).moveTo(overBucket, .5f);
+            .moveTo({61, 424}, .35f).moveTo({36, 422}, .5f).picture("L59_MopD.png").moveTo({58, 407}, .5f)
+            .moveTo({30, 403}, .5f).moveTo(overOil, .5f).moveTo(overBucket, .5f);
 
         handOver(r, {128, 420});
         r.on(mop).at(.35f).fadeIn(.2f).then(dip).moveTo(lifted, .35f).then(wipe)
@@ -222,7 +222,7 @@ private:
 
     void clearUpLitter(Repair& r) {
         handOverTo(r, dustbin).at(3.5f).moveBy({150, -90}, .5f, bounceOut).leave({}, 0);
-        r.inTurn(litter, 1.05f, .25f, Act().hopInto({987, 409}, {.sound = "EntrySFX.mp3", .soundAt = 0, .fade = .15f}));
+        r.inTurn(litter, 1.05f, .25f, Act().hopInto({987, 409}, {.height = 60, .sound = "EntrySFX.mp3", .soundAt = 0, .fade = .15f}));
         r.finish(3.55f);
     }
 
@@ -230,7 +230,7 @@ private:
         const Vec2 atBack{339, 196}, atFront{205, 295};
         r.tool().moveTo(atBack, .35f).times(2, toAndFro(atFront, atBack, 1)).leave({}, 0, .25f);
         r.puff(0, "L31_SprayPar.plist", r.hand, {88, 74},
-               {.seconds = 4.35f, .scale = .5f, .turn = -30, .z = -1, .color = Color{20, 20, 20}});
+               {.seconds = 4.35f, .scale = .65f, .turn = -20, .z = -1, .color = Color{55, 62, 82}});
         r.loop("L10_SpraySnd.mp3", .35f, 4.35f);
         r.on(paintSpots).at(.35f).fadeOut(1);
         r.on(peelingPaint).at(.35f).fadeOut(3.5f);
@@ -238,8 +238,10 @@ private:
     }
 
     void nailPictureUp(Repair& r) {
-        r.on(wallPicture).turnTo(0, .35f).at(1).picture("L59_FrameF.png");
-        r.tool().moveTo({524, 538}, .35f)
+        r.on(wallPicture).turnTo(0, .35f);
+        r.on(wallPicture).at(.2f).picture("L59_FrameL.png").at(1).picture("L59_FrameF.png");
+        r.tool().moveTo({542, 542}, .35f).at(.85f).moveBy({-18, -4}, .15f);
+        r.tool().at(.35f)
             .times(2, Act().turnBy(15, .15f).sound("HammerTap.mp3").turnBy(-30, .2f).turnBy(15, .15f))
             .leave({25, -15});
         r.finish(1.9f);
