@@ -65,20 +65,23 @@ void pumpUpSwimRing(Repair& r, const HosePump& pump) {
     r.finish(4.95f);
 }
 
-void fillHole(Repair& r, Node& heap, Node& hole, Node& load, const Shovelling& how) {
-    r.tool().times(3, Act().moveTo(how.atHeap, .5f).also().turnTo(-15, .5f).turnTo(0, .25f).moveTo(how.atHole, .5f)
-                          .wait(.25f)).park();
-    float scoop = .5f;
-    for (float left : {.7f, .45f, 0.f}) {
-        float dump = scoop + .75f;
+void shovelAway(Repair& r, Act& shovel, Node& heap, Node& load, Vec2 to, const Shovelling& how) {
+    for (float left : how.left) {
+        const float scoop = shovel.seconds() + .5f, dump = scoop + .75f;
+        shovel.moveTo(how.atHeap, .5f).also().turnTo(-15, .5f).turnTo(0, .25f).moveTo(how.atHole, .5f).wait(.25f);
         r.on(heap).at(scoop).scaleTo(left, .25f);
         r.on(load).at(scoop).scaleTo(how.load, .25f).at(dump).scaleTo(0, .25f);
-        r.on(hole).at(dump).scaleTo(left, .25f);
         r.sounds("L1_ShovelSnd.mp3", {scoop, dump});
         r.puff(scoop, how.dust, heap.position, {.seconds = .08f});
-        r.puff(dump, how.dust, hole.position, {.seconds = .08f});
-        scoop += 1.5f;
+        r.puff(dump, how.dust, to, {.seconds = .08f});
     }
+}
+
+void fillHole(Repair& r, Node& heap, Node& hole, Node& load, const Shovelling& how) {
+    Act& shovel = r.tool();
+    shovelAway(r, shovel, heap, load, hole.position, how);
+    shovel.park();
+    r.on(hole).at(1.25f).scaleTo(.7f, .25f).at(2.75f).scaleTo(.45f, .25f).at(4.25f).scaleTo(0, .25f);
     r.finish(4.25f, 4.5f);
 }
 

@@ -48,12 +48,16 @@ void pumpUpFootball(Repair&, const HosePump& pump, Sprite& ball, Vec2 atHose);
 void pumpUpSwimRing(Repair&, const HosePump& pump);
 
 // ---- earth and wood
-// Three shovelfuls from a heap into a hole. The load lies on the shovel, hidden by its scale. Finishes at 4.25 s.
+// A shovel that has arrived, as in scrub(), takes a heap away in loads of 1.5 s each, and gives them where dust rises: 1.25
+// s after each load begins. What becomes of them there is told beside it. The load lies on the shovel, hidden by its scale.
 struct Shovelling {
     Vec2 atHeap, atHole;
-    Vec2 load{.23f, 1};                 // its scale while it is carried
+    Scale load{.23f, 1};                // its scale while it is carried
     std::string dust = "DustPar.plist";
+    std::vector<float> left{.7f, .45f, 0};          // how much of the heap each load leaves
 };
+void shovelAway(Repair&, Act& shovel, Node& heap, Node& load, Vec2 to, const Shovelling& how);
+// The dropped one takes three loads into a hole. Finishes at 4.25 s.
 void fillHole(Repair&, Node& heap, Node& hole, Node& load, const Shovelling& how);
 // The dropped sack is handed over to one that stands hidden and upright (turned by -45) beside the heap, which is hidden
 // by its scale: it tips over, and the heap grows until 2.15 s. The sack is gone at 3 s.

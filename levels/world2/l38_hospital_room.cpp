@@ -190,19 +190,10 @@ private:
         r.all({&bigShard, &smallShard}, Act().at(.5f).hopInto({159, 394}, {.sound = ""}));
         r.on(flowerPot).at(.9f).picture("L38_PotBP_7.png").place({227, 388}).scaleTo(1, 0).show()
             .at(3.5f).picture("L38_PotBP_5.png").at(4.5f).picture("L38_PotBP_6.png");
-        r.on(shovel).at(.5f).show()
-            .times(2, Act().moveTo({237, 353}, .5f).also().turnTo(-15, .5f).turnTo(0, .25f).moveTo({183, 450}, .5f)
-                          .wait(.25f)).park();
-        float scoop = 1;
-        for (float left : {.6f, 0.f}) {
-            float dump = scoop + .75f;
-            r.on(soil).at(scoop).scaleTo(left, .25f);
-            r.on(soilOnShovel).at(scoop).scaleTo({.23f, 1}, .25f).at(dump).scaleTo(0, .25f);
-            r.sounds("L1_ShovelSnd.mp3", {scoop, dump});
-            r.puff(scoop, "DustPar.plist", soil.position, {.seconds = .03f});
-            r.puff(dump, "DustPar.plist", {158, 412}, {.seconds = .08f});
-            scoop += 1.5f;
-        }
+        Act& shovelling = r.on(shovel).at(.5f).show();
+        shovelAway(r, shovelling, soil, soilOnShovel, {158, 412},
+                   {.atHeap = {237, 353}, .atHole = {183, 450}, .left = {.6f, 0}});
+        shovelling.park();
         r.on(plant).at(3.5f).jumpTo({159, 428}, 100, 1).also().turnTo(-90, .75f).park();
         r.finish(4.75f);
     }
