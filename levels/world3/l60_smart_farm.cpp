@@ -123,15 +123,20 @@ private:
         s.on(yellowArm).at(.75f).picture("L60_Picker2S2.png").turnTo(30, .5f);
 
         s.on(crate).at(.5f).picture("L60_BoxB0.png");
-        dropPlank(s, lowerPlank, lowerPlankOnGround);
-        dropPlank(s, upperPlank, upperPlankOnGround);
+        dropPlank(s, lowerPlank, lowerPlankOnGround, LowerPlankTurn);
+        dropPlank(s, upperPlank, upperPlankOnGround, UpperPlankTurn);
     }
 
-    static void dropPlank(Story& s, Sprite& plank, Sprite& onGround) {
-        s.on(plank).at(.5f).fadeIn(0).hopInto(onGround.position, {.sound = "", .fade = .15f}).place(plank.home);
+    // From how they lie on the ground to how they sit in the crate.
+    static constexpr float LowerPlankTurn = 57, UpperPlankTurn = 5;
+
+    static void dropPlank(Story& s, Sprite& plank, Sprite& onGround, float turn) {
+        s.on(plank).at(.5f).fadeIn(0).hopInto(onGround.position, {.sound = "", .fade = .15f}).also().turnBy(-turn, .35f)
+            .place(plank.home).turnTo(0, 0);
         s.on(onGround).at(.85f).fadeIn(.15f);
     }
 
+    // The tablet calls the drone.
     void waterCrops(Repair& r) {
         handOver(r, {861, 532});
         r.on(drone).at(.25f).moveBy({-400, -240}, 1, backOut).times(2, toAndFro({110, -45}, 1))
@@ -183,8 +188,8 @@ private:
             .at(1.35f).then(blowsAt({{133, 228}, {144, 232}, {77, 261}, {85, 265}}, hit)).moveTo(hammer.home, .35f)
             .at(6).then(blowsAt({{136, 242}, {145, 245}, {77, 275}, {86, 279}}, hit)).moveTo(hammer.home, .35f)
             .wait(.2f).leave();
-        putPlankBack(r, .8f, lowerPlankOnGround, 57, lowerPlank);
-        putPlankBack(r, 5.15f, upperPlankOnGround, 5, upperPlank);
+        putPlankBack(r, .8f, lowerPlankOnGround, LowerPlankTurn, lowerPlank);
+        putPlankBack(r, 5.15f, upperPlankOnGround, UpperPlankTurn, upperPlank);
         r.all({nails[0], nails[1]}, Act().at(1.35f).fadeIn(0));
         r.all({nails[2], nails[3]}, Act().at(5.7f).fadeIn(0));
         const float driven[4]{2.1f, 4, 6.75f, 8.65f};
@@ -193,8 +198,8 @@ private:
     }
 
     static void putPlankBack(Repair& r, float at, Sprite& onGround, float turn, Sprite& plank) {
-        r.on(onGround).at(at).hopInto(plank.position).also().turnBy(turn, .35f);
-        r.on(plank).at(at + .35f).fadeIn(.2f);
+        r.on(onGround).at(at).hopInto(plank.position, {.fadeAt = .5f, .fade = .05f}).also().turnBy(turn, .35f);
+        r.on(plank).at(at + .5f).fadeIn(0);
     }
 
     // Two come with the tool, the third is the robot's.
@@ -252,6 +257,7 @@ private:
     void layTurf(Repair& r) {
         const Act laying = pulse(.85f, 1, .125f);
         handOverTo(r, turfCart).then(laying).times(6, Act().moveBy({20, 12}, .5f).then(laying));
+        r.on(turfCart).at(.5f).frames("L60_GrassT%d.png", 6, 0, .75f);
         r.inTurn(turf, 5, -.75f, Act().scaleTo(1, .25f, backOut));
         r.on(grazingCow).at(1.75f)
             .forever(Act().wait(1).picture("L60_Cow2.png").wait(1.5f).picture("L60_Cow3.png").wait(.5f));
