@@ -48,8 +48,8 @@ void pumpUpFootball(Repair&, const HosePump& pump, Sprite& ball, Vec2 atHose);
 void pumpUpSwimRing(Repair&, const HosePump& pump);
 
 // ---- earth and wood
-// A shovel that has arrived, as in scrub(), takes a heap away in loads of 1.5 s each, and gives them where dust rises: 1.25
-// s after each load begins. What becomes of them there is told beside it. The load lies on the shovel, hidden by its scale.
+// A shovel that has arrived, as in scrub(), takes a heap away in loads, each in 1.5 s: it digs after 0.5 s, and gives
+// its load after 1.25 s. What becomes of that is told beside it. The load lies on the shovel, hidden by its scale.
 struct Shovelling {
     Vec2 atHeap, atHole;
     Scale load{.23f, 1};                // its scale while it is carried

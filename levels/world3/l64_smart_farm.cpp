@@ -1,5 +1,5 @@
-// Level 64: a farmyard. The quake knocks over the garden robot, breaks the apple picker and brings dirt and bees. Dog and
-// sheep want to be looked after, too, and a boulder lies in the way.
+// Level 64: a farmyard. The quake knocks the garden robot over, breaks the apple picker's arm, and brings mud, sand and
+// bees. The dog has been hungry before, the sheep too woolly, and a boulder lies in the lane.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -23,7 +23,7 @@ public:
             {"L64_BTool_10.png", {{258, 533}}, &This::shearSheep},
             {"L35_Tool7.png"},
         });
-        for (Sprite* animal : {&cow, &dog, &dogsHead}) breathe(*animal, .975f);
+        for (Sprite* animal : {&cow, &dog, &headOverBowl}) breathe(*animal, .975f);
         sheep.act().forever(pulse(.975f, 1, .85f));
         cowsTail.act().forever(Act().turnTo(-3, 1).turnTo(3, 1));
         for (Sprite* bee : bees) hover(*bee);
@@ -69,7 +69,7 @@ private:
     Sprite& dog = sprite("L64_DF_DogS1A1.png", {768, 392}, {.anchor = {.7f, .1f}});
     Sprite& bowlMat = sprite("L64_DF_Food_S.png", {639, 364});
     Sprite& bowl = sprite("L64_DF_Food_4.png", {651, 377});
-    Sprite& dogsHead = sprite("L64_DF_DogS3A1.png", {716, 356}, {.opacity = 0, .anchor = {.7f, .1f}});    // over the bowl
+    Sprite& headOverBowl = sprite("L64_DF_DogS3A1.png", {716, 356}, {.opacity = 0, .anchor = {.7f, .1f}});
     Sprite& flowers = sprite("L64_Plant_3.png", {903, 292});
     Sprite& sprinkler = sprite("L64_Plant_T.png", {821, 216}, {.opacity = 0});
     Sprite* const bees[3]{
@@ -100,7 +100,7 @@ private:
     }
 
     void swatBees(Repair& r) {
-        const Vec2 fromBeeToSwatter{-10, -2};       // its net strikes to the right
+        const Vec2 fromBeeToSwatter{-10, -5};       // its net strikes to the right
         const Act strike = Act().turnTo(45, .7f).also().then(Act().scaleTo({1, .8f}, .3f).wait(.1f).scaleTo(1, .3f))
                                .sound("L64_FlySwatSnd.mp3").turnTo(-60, .1f);
         Act& swatter = r.tool();
@@ -136,16 +136,16 @@ private:
 
     void feedDog(Repair& r) {
         r.tool().moveTo({618, 414}, .5f).times(3, pulse(.65f, .7f, .25f)).fadeOut(.5f);
-        r.on(bowl).at(2).picture("L64_DF_Food_1.png").at(2.75f).frames("L64_DF_Food_%d.png", 1, 4, .4f);
-        r.on(dog).at(2).fadeOut(.5f).picture("L64_DF_DogS3A3.png").place(dogsHead.position).sound("L64_DogSnd.mp3")
+        r.on(bowl).at(1).frames("L64_DF_Food_%d.png", 3, 1, .5f).at(2.75f).frames("L64_DF_Food_%d.png", 1, 4, .4f);
+        r.on(dog).at(2).fadeOut(.5f).picture("L64_DF_DogS3A3.png").place(headOverBowl.position).sound("L64_DogSnd.mp3")
             .fadeIn(.25f);
-        r.on(dogsHead).at(2.5f).fadeIn(.25f).times(10, Act().frames("L64_DF_DogS3A%d.png", 1, 2, .1f));
+        r.on(headOverBowl).at(2.5f).fadeIn(.25f).times(10, Act().frames("L64_DF_DogS3A%d.png", 1, 2, .1f));
         r.finish(4.35f, 4.6f);
     }
 
     void scrubCow(Repair& r) {
-        const Act stroke = Act().sound("L1_ShovelSnd.mp3").moveTo({82, 444}, .5f)
-                               .sound("L1_ShovelSnd.mp3").moveTo({118, 472}, .5f);
+        const Act stroke = Act().sound("L1_ShovelSnd.mp3").moveTo({92, 442}, .5f)
+                               .sound("L1_ShovelSnd.mp3").moveTo({128, 474}, .5f);
         passInto(r, brush).times(3, stroke).fadeOut(.5f);
         r.on(mud).at(1).fadeOut(3);
         r.finish(4.5f, 4.75f);
@@ -174,10 +174,12 @@ private:
         r.finish(5.5f, 5.75f);
     }
 
+    // The tray is back while the last load is still on its way.
     void shovelSandAway(Repair& r) {
         r.tool().leave({}, 0, .5f);
         Act& shovelling = r.on(shovel).fadeIn(.5f);
-        shovelAway(r, shovelling, sand, sandOnShovel, {889, 461}, {.atHeap = shovel.position, .atHole = {911, 511}, .load = 1});
+        shovelAway(r, shovelling, sand, sandOnShovel, {889, 461},
+                   {.atHeap = shovel.position, .atHole = {911, 511}, .load = 1});
         r.on(wheelbarrow).fadeIn(.5f).at(1.9f).frames("L64_SandT_%d.png", 2, 4, 1.5f);
         r.all({&shovel, &wheelbarrow}, Act().at(5).fadeOut(.5f));
         r.finish(4.75f, 4.5f);
