@@ -57,8 +57,8 @@ private:
     Sprite& crane = sprite("L63_CraneC_1.png", {956, 397});
     Sprite& brokenCrane = sprite("L63_CraneC_2.png", {956, 397}, {.opacity = 0});
     Sprite& table = sprite("L63_Table_1.png", {570, 255});
-    Sprite& backLeg = sprite("L63_Table_2.png", {564, 204}, {.opacity = 0});
-    Sprite& frontLeg = sprite("L63_Table_3.png", {569, 212}, {.opacity = 0});
+    Sprite& frontLeg = sprite("L63_Table_2.png", {564, 204}, {.opacity = 0});
+    Sprite& leftLeg = sprite("L63_Table_3.png", {569, 212}, {.opacity = 0});
     Sprite& hammer = sprite("L63_TableTool.png", {533, 251}, {.visible = false});
     Sprite& windowOpening = sprite("L63_WindowS.png", {705, 239});
     Sprite& holeInWall = sprite("L63_WindowA1.png", {705, 239}, {.opacity = 0, .fadesChildren = true});
@@ -96,7 +96,7 @@ private:
 
         s.on(table).at(.75f).jumpTo(table.position, 10, .5f, 10).picture("L63_Table_0.png");
         crossFade(s, {&barrier, &windowOpening, &window},
-                  {&backLeg, &frontLeg, &brokenBarrier, &holeInWall, &fallenBricks}, 1.25f, .25f);
+                  {&frontLeg, &leftLeg, &brokenBarrier, &holeInWall, &fallenBricks}, 1.25f, .25f);
     }
 
     void changeCableReel(Repair& r) {
@@ -142,8 +142,8 @@ private:
     }
 
     void nailTableLegs(Repair& r) {
-        r.on(backLeg).moveTo({641, 271}, .6f).also().turnTo(-70, .6f).park();
-        r.on(frontLeg).moveTo({572, 235}, .6f).also().turnTo(-104, .6f).park();
+        r.on(frontLeg).moveTo({595, 195}, .6f).also().turnTo(59, .6f).park();
+        r.on(leftLeg).moveTo({590, 294}, .6f).also().turnTo(-78, .6f).park();
         r.on(table).at(.6f).picture("L63_Table_1.png");
 
         r.tool().moveTo({533, 274}, .5f).also().scaleTo(.77f, .5f).park();
