@@ -94,8 +94,8 @@ private:
         r.on(compressor).at(.5f).fadeIn(.5f).at(4).fadeOut(.5f);
         r.loop("IH15_DrillLong.mp3", 1, 3.75f);
         r.puff(1, "StonCrack.plist", {443, 440}, {.seconds = 2.75f});
-        crossFade(r, {&boulder}, {&rubble}, 3.75f);
-        r.on(rubble).at(4.75f).fadeOut(.5f);
+        r.on(boulder).at(3.75f).fadeOut(.5f);
+        r.on(rubble).at(3.75f).fadeIn(0).at(4.75f).fadeOut(.5f);       // it lies behind the boulder
         r.finish(4.5f, 4.75f);
     }
 
@@ -137,9 +137,8 @@ private:
     void feedDog(Repair& r) {
         r.tool().moveTo({618, 414}, .5f).times(3, pulse(.65f, .7f, .25f)).fadeOut(.5f);
         r.on(bowl).at(1).frames("L64_DF_Food_%d.png", 3, 1, .5f).at(2.75f).frames("L64_DF_Food_%d.png", 1, 4, .4f);
-        r.on(dog).at(2).fadeOut(.5f).picture("L64_DF_DogS3A3.png").place(headOverBowl.position).sound("L64_DogSnd.mp3")
-            .fadeIn(.25f);
-        r.on(headOverBowl).at(2.5f).fadeIn(.25f).times(10, Act().frames("L64_DF_DogS3A%d.png", 1, 2, .1f));
+        r.on(dog).at(2).jumpTo(headOverBowl.position, 12, .5f, 2).picture("L64_DF_DogS3A3.png").sound("L64_DogSnd.mp3");
+        r.on(headOverBowl).at(2.5f).fadeIn(0).at(2.75f).times(10, Act().frames("L64_DF_DogS3A%d.png", 1, 2, .1f));
         r.finish(4.35f, 4.6f);
     }
 
@@ -154,13 +153,17 @@ private:
     // It brings a new flower, and puts it down by the others.
     void mendGardenRobot(Repair& r) {
         const Vec2 behindDock{142, 322};
-        const Act turnRound = Act().scaleTo({-1, 1}, .5f);
+        auto turnRound = [](const char* front, const char* side) {
+            return Act().picture(front).wait(.5f).picture(side).mirror();
+        };
         handOver(r, {200, 275}, Gliding);
         r.on(robot).picture("L64_RP_Bot_E.png");
         crossFade(r, {&fallenRobot}, {&robot}, .5f);
-        r.on(robot).at(1).moveTo(behindDock, 1).then(turnRound).moveTo(robotWithoutFlower.position, .75f);
-        crossFade(r, {&robot}, {&robotWithoutFlower, &newFlower}, 3.25f);
-        r.on(robotWithoutFlower).at(3.75f).moveTo(behindDock, .5f).then(turnRound);
+        r.on(robot).at(1).moveTo(behindDock, 1).then(turnRound("L64_RP_Bot_F.png", "L64_RP_Bot_E.png"))
+            .moveTo(robotWithoutFlower.position, .75f).at(3.75f).hide();
+        r.all({&newFlower, &robotWithoutFlower}, Act().at(3.25f).fadeIn(.5f));
+        r.on(robotWithoutFlower).at(3.75f).moveTo(behindDock, .5f)
+            .then(turnRound("L64_RP_Bot_2.png", "L64_RP_Bot_4.png"));
         r.finish(4.75f, 5);
     }
 
@@ -192,7 +195,7 @@ private:
             .times(8, Act().frames("L64_SW_Scissor_%d.png", 1, 2, .25f).sound("scissors2.mp3")).fadeOut(.5f);
         r.puff(1, "L64_WoolCutPar.plist", shears, {60, 34}, {.seconds = 3.75f});
         r.on(shornWool).at(1).scaleTo(1, 4);
-        r.on(sheep).at(1).frames("L64_SW_WoolA_%d.png", 1, 4, .95f);
+        r.on(sheep).at(1).frames("L64_SW_WoolA_%d.png", 1, 4, 1.3f);
         r.finish(5.5f, 5.75f);
     }
 };
