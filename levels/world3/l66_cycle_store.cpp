@@ -1,5 +1,5 @@
-// Level 66: a cycle store. The quake breaks the blue bicycle in two, shakes the red one out of its stand, and takes saddle
-// and pedal off the unicycle; basket, tube and wheel on the walls suffer, too.
+// Level 66: a cycle store. The quake breaks the blue bicycle in two, shakes the red one out of its stand, and takes
+// saddle and pedal off the unicycle; basket, tube and wheel on the walls suffer, too.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -56,14 +56,16 @@ private:
                                {.scale = .9f, .opacity = 0, .anchor = {.801f, .322f}});
     Sprite& bluePedal = sprite("L66_BCycle0.png", {618, 290}, {.scale = .9f});
     static constexpr Vec2 upperTube{643, 342}, lowerTube{649, 296};     // where the blue frame breaks
-    Sprite& torch = sprite("L66_WeldT1.png", upperTube, {.scale = .8f, .opacity = 0, .turn = 45, .anchor = {.1f, .175f}});
+    Sprite& torch = sprite("L66_WeldT1.png", upperTube,
+                           {.scale = .8f, .opacity = 0, .turn = 45, .anchor = {.1f, .175f}});
     Sprite& weldingMachine = sprite("L66_WeldM.png", {775, 215}, {.scale = .8f, .opacity = 0});
     Sprite& greenBicycle = sprite("L66_Cycle2.png", {614, 622});
+    Sprite& redShadow = sprite("L66_Cycle1S.png", {887, 359});
+    Sprite& redShadowLying = sprite("L66_Cycle1B.png", {918, 262}, {.opacity = 0});
     Sprite& redBicycle = sprite("L66_Cycle1.png", {887, 359});
     Sprite& clampScrew = sprite("L66_Screw.png", {884.6f, 360});
     Sprite& clamp = sprite("L66_Clamp1.png", {889, 360});
     Sprite& screwdriver = sprite("L66_CTool.png", {832, 391}, {.opacity = 0, .anchor = {.93f, .13f}});
-    Sprite& fallenRedBicycle = sprite("L66_Cycle1B.png", {960, 251}, {.opacity = 0});
 
     void damage(Story& s) override {
         s.on(basket).at(.25f).turnTo(5, .2f).turnTo(-5, .35f).turnTo(0, .2f).fall({105, 288}, 120, 20);
@@ -80,16 +82,15 @@ private:
         s.on(oilBottle).at(.8f).turnTo(120, .35f);
         s.on(oil).at(1.1f).fadeIn(.25f).also().scaleTo(1, .4f);
 
-        const Act vanish = Act().wait(.35f).fadeOut(.2f);
-        s.on(saddle).at(.8f).fall({350, 403}, 60, 25).also().scaleTo(.5f, .35f).also().then(vanish)
-            .goHome(0, 0, 0).scaleTo(.9f, 0);
+        s.on(saddle).at(.8f).fall({350, 403}, 60, 25).also().scaleTo(.5f, .35f)
+            .also().then(Act().at(.35f).fadeOut(.2f)).goHome(0, 0, 0).scaleTo(.9f, 0);
         s.on(unicycleWheel).at(1).picture("L66_RCycleB.png");
-        s.on(pedal).at(1).fall({247, 379}, 15, 25, .5f, .35f).also().fadeIn(.2f);
+        s.on(pedal).at(1).fadeIn(0).fall({247, 379}, 15, 25, .5f, .35f);
 
         s.on(clamp).at(.75f).picture("L66_Clamp2.png");
         s.on(clampScrew).at(.75f).moveTo({854, 378}, .1f);
-        s.on(redBicycle).at(.85f).fall(fallenRedBicycle.position, 120, 25, .5f, .35f).also().then(vanish);
-        s.on(fallenRedBicycle).at(1.2f).fadeIn(.2f);
+        crossFade(s, {&redShadow}, {&redShadowLying}, .85f);
+        s.on(redBicycle).at(.85f).fall({960, 258}, 120, 25, .5f, .35f);
     }
 
     // Two coats, each with a brush full of paint.
@@ -145,9 +146,9 @@ private:
         handOver(r, basketBoard.position);
         r.on(basketBoard).at(.35f).turnTo(0, .2f);
         r.all({&leftNail, &rightNail, &hammer}, Act().at(.35f).fadeIn(.2f));
-        r.on(hammer).at(.55f).moveTo({116.5f, 459.5f}, .35f).then(hit).moveTo({151.5f, 480.5f}, .15f).then(hit)
-            .at(2.75f).moveTo({110, 463.5f}, .35f).then(hit).also().then(Act().at(.4f).moveTo({145, 484.5f}, .2f))
-            .then(hit).leave({20, -12});
+        r.on(hammer).at(.9f).then(hit).at(1.65f).then(hit).at(3.1f).times(2, hit).leave({20, -12});
+        r.on(hammer).at(.55f).moveTo({116.5f, 459.5f}, .35f).at(1.5f).moveTo({151.5f, 480.5f}, .15f)
+            .at(2.75f).moveTo({110, 463.5f}, .35f).at(3.5f).moveTo({145, 484.5f}, .2f);
         r.on(leftNail).at(1.3f).picture("L66_BasketP3.png").at(3.5f).picture("L66_BasketP2.png");
         r.on(rightNail).at(2.05f).picture("L66_BasketP3.png").at(4.1f).picture("L66_BasketP2.png");
         r.on(basket).at(4.3f).goHome(25);
@@ -155,10 +156,11 @@ private:
     }
 
     void clampRedBicycle(Repair& r) {
-        r.on(fallenRedBicycle).fadeOut(.25f).park();
-        r.on(redBicycle).fadeIn(.25f).goHome(25);
+        r.on(redBicycle).at(.25f).goHome(25);
+        crossFade(r, {&redShadowLying}, {&redShadow}, .25f);
         r.on(clamp).at(.75f).picture("L66_Clamp1.png");
-        work(r, handOverTo(r, screwdriver, .2f).wait(.5f),
+        handOver(r, {785, 417});
+        work(r, r.on(screwdriver).at(.35f).fadeIn(.2f).wait(.5f),
              {.doing = Act().times(3, Act().turnTo(-15, .25f).turnTo(15, .45f).turnTo(0, .25f)), .sound = "Screw.mp3",
               .leave = {-20, 12}, .fading = .25f});
         r.all({&clampScrew, &screwdriver}, Act().at(1.05f).moveBy({30.6f, -18}, 2.85f));
@@ -171,7 +173,7 @@ private:
                              .times(2, toAndFro({533, 535}, {555, 475}, .35f))
                              .picture("L66_SpongeW.png").moveTo({633, 577}, .5f);
         handOver(r, sponge.position);
-        r.on(oilBottle).jumpTo({489, 558}, 25, .5f).also().turnTo(0, .35f);
+        r.on(oilBottle).goHome(25, .5f, .35f);
         r.all({&waterBucketBack, &waterBucketFront}, Act().at(.35f).fadeIn(.2f).at(7.25f).leave());
         r.on(sponge).at(.35f).fadeIn(.2f).moveTo({643, 501}, .35f).then(wipe)
             .moveTo({643, 501}, .5f).then(wipe).moveTo({642, 535}, .35f).leave();
