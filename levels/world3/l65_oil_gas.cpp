@@ -1,5 +1,5 @@
-// Level 65: an oil and gas site in the desert. The quake tears the fence, the tank and the cable, bends the crane's boom
-// and breaks the drill; oil runs out of the barrel and the pump's pipe, the logs roll off their rack, and rubbish blows in.
+// Level 65: an oil and gas site in the desert. The quake tears fence, tank and cable, bends the crane's boom and breaks
+// the drill; oil runs out of the barrel and the pump's pipe, the logs roll off their rack, and rubbish blows in.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
