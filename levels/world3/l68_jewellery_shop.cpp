@@ -1,0 +1,180 @@
+// Level 68: a jewellery shop. The quake dents the safe so that its door stays open, tips the acid over, and shakes the
+// jewellery boxes off their stand; the security camera hangs down, and nobody sees the shop on the monitor.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L68_JewelleryShop : public LevelOf<L68_JewelleryShop> {
+public:
+    L68_JewelleryShop() : LevelOf({.number = 68, .intro = {.tray = 2}}) {
+        SetBottomPanel({
+            {"L8_PanelTool3.png"},
+            {"L68_Tool1.png", {{95, 563}, 1.8f}, &This::screwCameraTight, {.scale = .7f, .anchor = {.93f, .23f}}},
+            {"L68_Tool2.png", {{884, 533}, {3, 2}}, &This::changeAirFilter},
+            {"L16_PanelTool2.png"},
+            {"L68_Tool3.png", {{605, 400}, {3, 2.5f}}, &This::putJewelsBack},
+            {"L68_Tool4.png", {{743, 400}, {2.5f, 3.5f}}, &This::nailDisplayCase, {.scale = .65f, .turn = 65}},
+            {"L17_BTool_8.png"},
+            {"L68_Tool5.png", {{886, 299}}, &This::changeCounterGlass},
+            {"L68_Tool6.png", {{331, 253}, {3, 2}}, &This::mopUpWater},
+            {"L68_Tool7.png", {{582, 295}, {3, 2.5f}}, &This::vacuumDust},
+            {"L24_BTool_1.png"},
+            {"L68_Tool8.png", {{190, 522}, 1.8f}, &This::changeBulb},
+            {"L68_Tool9.png", {{145, 365}, 2.5f}, &This::pullOutSafeDent},
+            {"L42_Tool1.png"},
+            {"L68_Tool10.png", {{72, 300}, 1.8f}, &This::wipeUpAcid},
+        });
+    }
+
+private:
+    Sprite& shop = sprite("L68_BG.jpg", middle());
+    Sprite& water = sprite("L68_Water.png", {351, 247}, {.scale = .45f, .opacity = 0});
+    Sprite& dust = sprite("L68_Dust.png", {590, 283}, {.scale = .8f, .opacity = 0});
+    Sprite* const boxes[4]{
+        &sprite("L68_JBox1.png", {564, 552}),
+        &sprite("L68_JBox1.png", {511, 522}),
+        &sprite("L68_JBox2.png", {595, 507}),
+        &sprite("L68_JBox2.png", {542, 475}),
+    };
+    Sprite* const jewels[4]{
+        &sprite("L68_JBoxJ1.png", {564, 552}),
+        &sprite("L68_JBoxJ1.png", {511, 522}),
+        &sprite("L68_JBoxJ2.png", {595, 507}),
+        &sprite("L68_JBoxJ2.png", {542, 475}),
+    };
+    Sprite& safe = sprite("L68_Locker1.png", {147, 338});
+    Sprite& table = sprite("L68_Table.png", {67, 280});
+    Sprite& acid = sprite("L68_Acid.png", {82, 310}, {.scale = .8f, .opacity = 0});
+    Sprite& acidBottle = sprite("L68_Acid1.png", {52, 297}, {.scale = .85f, .anchor = {.51f, .051f}});
+    Sprite& bucketBack = sprite("L68_MopB.png", {198, 261}, {.opacity = 0});
+    Sprite& mop = sprite("L68_MopW.png", {205, 305}, {.opacity = 0});
+    Sprite& bucketFront = sprite("L68_MopF.png", {198, 261}, {.opacity = 0, .z = 1});
+    Particles& waterLeak = particles("L68_WaterLeak.plist", {865, 544}, {.running = false});
+    Sprite& pipe = sprite("L68_ACW.png", {990, 549});
+    Sprite& airConditioner = sprite("L68_AC1.png", {908, 547});
+    Sprite& flap = sprite("L68_ACD1.png", {908, 547});
+    Sprite& filter = sprite("L68_ACNet2.png", {908, 547}, {.opacity = 0});
+    Sprite& signal = sprite("L68_ACLight1.png", {908, 547});
+    Sprite& signalGlow = sprite("L68_ACLight3.png", {908, 547}, {.opacity = 150});
+    Sprite& lamp = sprite("L68_Light1.png", {171, 532});
+    Sprite& cameraMount = sprite("L68_CameraB.png", {86, 565}, {.scale = .85f});
+    Sprite& camera = sprite("L68_CameraT.png", {87, 565}, {.scale = .85f, .anchor = {.36f, .12f}});
+    Sprite& livePicture = sprite("L68_LScreen.png", {950, 419});
+    Sprite& counterGlass = sprite("L68_JGlass.png", {885, 296});
+    Sprite& displayCase = sprite("L68_JCase1.png", {755, 388});
+
+    void damage(Story& s) override {
+        s.on(acidBottle).at(.35f).turnTo(2, .2f).turnTo(-2, .35f).turnTo(80, .6f).picture("L68_Acid2.png");
+        s.on(acid).at(1.35f).fadeIn(.15f);
+        s.on(safe).at(.35f).frames("L68_Locker%d.png", 1, 5, .2f);
+
+        s.on(*boxes[0]).at(.75f).fall({607, 445}, 30, 25);
+        s.on(*boxes[1]).at(.75f).fall({602, 378}, 45, 25);
+        s.on(*boxes[2]).at(.75f).fall({645, 402}, 100, 25);
+        s.on(*boxes[3]).at(.75f).fall({557, 390}, -30, 25);
+        s.on(*jewels[0]).at(.75f).fall({566, 426}, 0, 25);
+        s.on(*jewels[1]).at(.75f).fall({567, 345}, 0, 25);
+        s.on(*jewels[2]).at(.75f).fall({653, 352}, 0, 25);
+        s.on(*jewels[3]).at(.75f).fall({516, 372}, 0, 25);
+
+        s.on(camera).at(.8f).turnTo(60, .6f);
+        s.on(livePicture).at(.8f).fadeOut(.5f);
+        settle(s, dust, .8f);
+        s.on(water).at(.8f).fadeIn(.6f).also().scaleTo(.85f, .5f);
+
+        s.on(flap).at(1).picture("L68_ACD2.png");
+        s.on(signal).at(1).picture("L68_ACLight2.png");
+        s.on(signalGlow).at(1).forever(Act().fadeTo(120, .5f).fadeIn(.5f));
+        s.on(waterLeak).at(1).startEmitting();
+        s.on(lamp).at(1).picture("L68_Light2.png");
+        s.on(counterGlass).at(1).picture("L68_JGlassC.png");
+        s.on(displayCase).at(1).picture("L68_JCase2.png").wait(.2f).picture("L68_JCase3.png");
+    }
+
+    void screwCameraTight(Repair& r) {
+        r.on(camera).turnTo(0, .35f);
+        work(r, r.tool().at(.35f).moveTo({90, 562}, .35f),
+             {.doing = Act().times(3, swing(-5, .2f)), .sound = "Screw.mp3", .leave = {-20, -10}});
+        r.on(livePicture).at(2.5f).fadeTo(180, .35f).fadeTo(120, .35f).fadeIn(.3f);
+        r.finish(3.65f);
+    }
+
+    // The flap opens, and shuts over the clean filter.
+    void changeAirFilter(Repair& r) {
+        r.tool().moveTo({770, 545}, .25f).hopInto({875, 542});
+        r.on(airConditioner).at(.25f).picture("L68_AC2.png").at(1.15f).picture("L68_AC1.png");
+        r.on(flap).at(.25f).hide().at(1.15f).picture("L68_ACD1.png").show();
+        r.on(filter).at(.25f).fadeIn(0).at(.6f).picture("L68_ACNet1.png").at(1.15f).hide();
+        r.on(waterLeak).at(.6f).stopEmitting();
+        r.on(signal).at(.25f).hide().at(1.5f).picture("L68_ACLight1.png").show();
+        r.on(signalGlow).at(.25f).hide().at(1.5f).stopOthers().fadeTo(120, 0).show();
+        r.finish(2);
+    }
+
+    void putJewelsBack(Repair& r) {
+        handOver(r, boxes[1]->position);
+        r.all(boxes, Act().at(.35f).goHome(35, .7f));
+        r.all(jewels, Act().at(1).goHome(35, .7f));
+        r.sounds("EntrySFX.mp3", {.7f, 1.35f});
+        r.finish(1.7f);
+    }
+
+    // Each nail goes in with the lid; the second one takes two more blows.
+    void nailDisplayCase(Repair& r) {
+        const Act hit = blow({.back = -15, .down = 15, .striking = .2f});
+        const Act hitDown = Act().then(hit).also().then(Act().at(.2f).moveBy({0, -42}, .2f));
+        r.tool().moveTo({678, 501}, .35f).then(hitDown).moveTo({725, 463}, .5f).then(hitDown)
+            .wait(.5f).times(2, hit).leave({-20, -10}, .35f, .25f);
+        r.on(displayCase).at(.75f).picture("L68_JCase2.png").at(1.85f).picture("L68_JCase1.png");
+        r.finish(4.35f);
+    }
+
+    void changeCounterGlass(Repair& r) {
+        r.tool().turnTo(180, .35f);
+        fitIn(r, counterGlass, "L68_JGlass.png", counterGlass.position);
+        r.finish(1.15f);
+    }
+
+    // The mop is washed out between two rounds.
+    void mopUpWater(Repair& r) {
+        const Vec2 inWater{205, 285}, above{205, 365}, besidePuddle{259, 278};
+        const Act dip = Act().moveTo(inWater, .25f).then(toAndFro({0, 20}, .25f)).picture("L68_MopW.png");
+        const Act wipe = Act().setZ(1).moveTo(besidePuddle, .35f).times(2, toAndFro({428, 324}, besidePuddle, .75f))
+                             .picture("L68_MopD.png").moveTo(above, .25f).setZ(0);
+        handOver(r, bucketBack.position);
+        r.on(mop).at(.35f).fadeIn(.2f).then(dip).moveTo(above, .35f).then(wipe)
+            .then(dip).moveTo(above, .25f).then(wipe).leave({}, 0, .25f);
+        r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.2f).at(9.85f).leave({}, 0, .25f));
+        r.loop("WaterClean.mp3", .55f, 9.3f);
+        r.on(water).at(1.7f).fadeTo(150, 3).at(6.3f).fadeOut(3);
+        r.finish(10.1f);
+    }
+
+    void vacuumDust(Repair& r) {
+        vacuumWith(r, r.tool().moveTo({544, 317}, .35f).picture("L68_VCleaner2.png"), dust,
+                   Act().times(5, pulse(1.05f, 1, .25f)));
+        r.finish(3.6f);
+    }
+
+    void changeBulb(Repair& r) {
+        fitIn(r, lamp, "L68_Light1.png", {196, 519}, {}, .62f);
+        r.tool().turnTo(180, .35f);
+        r.finish(1.15f);
+    }
+
+    void pullOutSafeDent(Repair& r) {
+        const Act press = Act().scaleTo({.7f, .6f}, .5f).scaleTo(.65f, .5f).sound("HammerTap.mp3");
+        r.tool().moveTo({133, 421}, .25f).also().scaleTo(.65f, .25f).times(2, press).leave({10, 20}, .35f, .25f);
+        r.on(safe).at(2.25f).picture("L68_Locker1.png");
+        r.finish(2.85f);
+    }
+
+    void wipeUpAcid(Repair& r) {
+        r.on(acidBottle).picture("L68_Acid1.png").turnTo(0, .35f);
+        r.tool().at(.35f).scaleTo(.75f, .35f);
+        scrub(r, r.tool().at(.35f), {&acid},
+              {.from = {90, 334}, .to = {89, 283}, .times = 3, .sound = "sponge rub.mp3", .leaving = .25f});
+        r.finish(4.15f);
+    }
+};
+
+static const LevelEntry entry(68, L68_JewelleryShop::createScene);
