@@ -28,11 +28,11 @@ public:
 private:
     Sprite& garden = sprite("L67_BG.jpg", middle());
     Sprite& sprinkler = sprite("L67_SPot.png", {845, 468});
-    Sprite* const jets[4]{
-        &sprite("L67_SPotW1.png", {917, 419}, {.anchor = {.72f, .75f}}),
-        &sprite("L67_SPotW2.png", {858, 464}, {.anchor = {.2f, .95f}}),
-        &sprite("L67_SPotW3.png", {884, 455}, {.anchor = {.46f, .86f}}),
-        &sprite("L67_SPotW4.png", {852, 467}, {.anchor = {.2f, .95f}}),
+    Sprite* const jets[4]{                  // they grow out of the rose
+        &sprite("L67_SPotW1.png", {847, 463}, {.anchor = {.09f, .96f}}),
+        &sprite("L67_SPotW2.png", {847, 463}, {.anchor = {.09f, .91f}}),
+        &sprite("L67_SPotW3.png", {847, 463}, {.anchor = {.1f, .93f}}),
+        &sprite("L67_SPotW4.png", {847, 463}, {.anchor = {.11f, .9f}}),
     };
     Sprite& leak = sprite("L67_SPotLeak1.png", {842, 470}, {.scale = 0, .anchor = {.48f, .086f}});
     Sprite& bench = sprite("L67_Bench0.png", {792, 287});
@@ -58,10 +58,12 @@ private:
     Sprite& pot = sprite("L67_Pot.png", {398, 493});
     Sprite& brush = sprite("L11_DustPan2.png", {413, 294}, {.scale = .7f, .opacity = 0, .mirrored = true});
     Sprite& toadstool = sprite("L67_Tower.png", {682, 265});
-    Sprite* const glueLines[6]{                                 // the left half's, then the right half's
+    Sprite* const glueOnTheLeft[3]{
         &sprite("L67_Glue1.png", {653, 290}, {.opacity = 0}),
         &sprite("L67_Glue2.png", {674, 308}, {.opacity = 0}),
         &sprite("L67_Glue3.png", {654, 316}, {.opacity = 0}),
+    };
+    Sprite* const glueOnTheRight[3]{
         &sprite("L67_Glue1.png", {709, 289}, {.opacity = 0, .mirrored = true}),
         &sprite("L67_Glue2.png", {687, 307}, {.opacity = 0, .mirrored = true}),
         &sprite("L67_Glue3.png", {708, 316}, {.opacity = 0, .mirrored = true}),
@@ -70,7 +72,9 @@ private:
     Sprite& rightCap = sprite("L67_TowerTR.png", {713, 302});
     Sprite& glue = sprite("L67_Glue.png", {750, 238}, {.opacity = 0});
     Sprite& swingBackLegs = sprite("L67_SwingP1.png", {265, 271});
-    Sprite& swingSeat = sprite("L67_Swing1.png", {300, 341}, {.anchor = {.667f, .87f}});
+    Sprite& swing = sprite("L67_Swing1.png", {300, 341}, {.anchor = {.667f, .87f}});
+    Sprite& looseSeat = sprite(swing, "L67_SwingSeat.png", {67, 61},
+                               {.anchor = {.667f, .47f}, .z = -1, .visible = false});
     Sprite& swingTopBar = sprite("L67_Swing3.png", {265, 271});
     Sprite& swingLeftLeg = sprite("L67_SwingP2.png", {265, 271});
     Sprite& swingRightLeg = sprite("L67_SwingP3.png", {265, 271});
@@ -81,7 +85,7 @@ private:
             .turnTo(0, 0).picture("L67_PDust.png");
         s.on(car).at(.85f).picture("L67_CarD.png");
 
-        s.on(sprinkler).at(.5f).picture("L67_SPotB.png");
+        s.on(sprinkler).at(.85f).picture("L67_SPotB.png");
         s.on(leak).at(.5f).scaleTo(1, .35f).forever(Act().frames("L67_SPotLeak%d.png", 1, 12, .15f));
         s.loop("L29_WaterLeak.mp3", .85f);
         s.all(jets, Act().at(.85f).scaleTo(0, .5f));
@@ -93,7 +97,8 @@ private:
 
         s.on(leftCap).at(.8f).fall({602, 232}, -15, 25);
         s.on(rightCap).at(.8f).fall({747, 220}, 15, 25);
-        s.on(swingSeat).at(.8f).picture("L67_SwingB.png").turnTo(-20, .5f).turnTo(0, .5f);
+        s.on(swing).at(.8f).picture("L67_SwingB.png").turnTo(-20, .5f).turnTo(0, .5f);
+        s.on(looseSeat).at(.8f).show().turnTo(-34, .5f);
 
         s.on(*bars[0]).at(.8f).turnTo(20, .35f);
         s.on(*bars[1]).at(.8f).turnTo(25, .35f);
@@ -106,7 +111,6 @@ private:
         s.on(chair).at(1).picture("L67_ChairB.png");
     }
 
-    // First the left half of the stem's top, then the right one.
     void glueToadstool(Repair& r) {
         Act spread;
         for (Vec2 place : {Vec2{673, 316}, {675, 359}, {631, 333}, {731, 331}, {687, 316}, {686, 364}, {731, 331}})
@@ -114,15 +118,16 @@ private:
         handOverTo(r, glue, .2f).moveTo({631, 333}, .35f).also().turnTo(-180, .35f).then(spread)
             .moveTo({757, 240}, .35f).also().turnTo(0, .35f).leave({}, 0);
         r.loop("cream rub.mp3", .9f, 4.4f);
-        for (int line = 0; line < 6; ++line)
-            r.on(*glueLines[line]).at(1.4f + .5f * static_cast<float>(line) + (line < 3 ? 0 : .5f)).fadeIn(.35f);
+        r.inTurn(glueOnTheLeft, 1.4f, .5f, Act().fadeIn(.35f));
+        r.inTurn(glueOnTheRight, 3.4f, .5f, Act().fadeIn(.35f));
         for (Sprite* half : {&leftCap, &rightCap})
             r.on(*half).at(4.4f).jumpTo(half->home + Vec2{0, 5}, 35, .5f).also().turnTo(0, .5f).moveBy({0, -5}, .25f);
         r.finish(4.95f);
     }
 
     void changeFuse(Repair& r) {
-        fitIn(r, electricBoard, "L67_EBoard.png", electricBoard.position);
+        fitIn(r, electricBoard, "L67_EBoard.png", {138, 348}, {}, .45f);
+        r.tool().turnTo(-60, .5f);
         r.on(smoke).at(.5f).stopEmitting();
         r.on(lampLight).at(1).flicker({200, 150, 255});
         r.finish(.7f);
@@ -139,13 +144,15 @@ private:
         const Blow hit{.back = 12, .down = -12, .lifting = .15f, .striking = .25f, .returning = .15f, .swish = false};
         r.tool().scaleTo(.7f, .5f).also().turnTo(12, .35f).then(blowsAt({{857, 291}, {794, 330}}, hit))
             .at(2.8f).then(blowsAt({{842, 282}, {778, 320}}, hit)).moveTo({795, 268}, .35f).leave({}, 0);
-        r.on(rearPlank).at(.15f).turnTo(0, .35f).at(2.15f).picture("L67_BenchP.png");
-        r.on(frontPlank).at(1.8f).goHome(25, .5f, .35f).at(4.45f).picture("L67_BenchP.png");
+        r.on(rearPlank).at(.15f).turnTo(0, .35f)
+            .at(1.25f).picture("L67_BenchPH.png").at(2.15f).picture("L67_BenchP.png");
+        r.on(frontPlank).at(1.8f).goHome(25, .5f, .35f)
+            .at(3.55f).picture("L67_BenchPH.png").at(4.45f).picture("L67_BenchP.png");
         r.finish(5.15f);
     }
 
     void changeSprinklerRose(Repair& r) {
-        fitIn(r, sprinkler, "L67_SPot.png", sprinkler.position);
+        fitIn(r, sprinkler, "L67_SPot.png", {845, 473}, {}, .71f);
         r.endLoop("L29_WaterLeak.mp3", .5f);
         r.on(leak).at(.5f).scaleTo(0, .35f).park().stopOthers();
         r.all(jets, Act().at(1).scaleTo(1, .5f).wait(.35f)
@@ -170,14 +177,15 @@ private:
         const Act press = Act().scaleTo({.85f, .68f}, .5f).scaleTo(.75f, .5f).sound("HammerTap.mp3");
         r.tool().moveTo({482, 404}, .25f).also().scaleTo(.75f, .25f).times(2, press).moveBy({10, 20}, .25f).park();
         r.on(car).at(2.25f).picture("L67_CarF.png")
-            .at(3).moveBy({80, -48}, 1).mirror().moveBy({-200, -120}, 1.5f).moveBy({-400, -240}, 2).park();
+            .at(3).moveBy({80, -48}, 1).mirror().moveBy({-200, -120}, 1.5f).moveBy({-500, -300}, 2.5f).park();
         r.finish(2.5f);
     }
 
     void changeSwingRope(Repair& r) {
-        r.tool().moveTo({228, 298}, .25f).also().scaleTo(.75f, .25f).at(.5f).moveTo({230, 273}, .75f)
+        r.tool().moveTo({250, 298}, .25f).also().scaleTo(.75f, .25f).at(.5f).moveTo({252, 273}, .75f)
             .moveTo({266, 255}, .5f).leave({}, 0);
-        r.on(swingSeat).at(1.25f).picture("L67_Swing1.png");
+        r.on(looseSeat).at(.25f).turnTo(0, .5f).at(1.25f).hide();
+        r.on(swing).at(1.25f).picture("L67_Swing1.png");
         r.finish(1.95f);
     }
 
@@ -193,7 +201,8 @@ private:
     }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L67_ChairF.png", chair.position).jumpBy({}, 25, .5f);
+        fitIn(r, chair, "L67_ChairF.png", {513, 436}, {}, .5f).at(.6f).jumpBy({}, 25, .5f);
+        r.tool().turnTo(-34, .5f);
         r.finish(1.2f);
     }
 };
