@@ -98,12 +98,13 @@ private:
         r.finish(3.65f);
     }
 
-    // The flap opens, and shuts over the clean filter.
+    // The flap comes off, and is whole again over the clean filter.
     void changeAirFilter(Repair& r) {
-        r.tool().moveTo({770, 545}, .25f).hopInto({875, 542});
+        r.tool().moveTo({770, 545}, .25f).hopInto({875, 542}, {.fadeAt = .5f, .fade = .05f});
+        r.tool().at(.25f).turnTo(38, .5f).also().scaleTo({.9f, .6f}, .5f);
         r.on(airConditioner).at(.25f).picture("L68_AC2.png").at(1.15f).picture("L68_AC1.png");
         r.on(flap).at(.25f).hide().at(1.15f).picture("L68_ACD1.png").show();
-        r.on(filter).at(.25f).fadeIn(0).at(.6f).picture("L68_ACNet1.png").at(1.15f).hide();
+        r.on(filter).at(.25f).fadeIn(0).at(.75f).picture("L68_ACNet1.png").at(1.15f).hide();
         r.on(waterLeak).at(.6f).stopEmitting();
         r.on(signal).at(.25f).hide().at(1.5f).picture("L68_ACLight1.png").show();
         r.on(signalGlow).at(.25f).hide().at(1.5f).stopOthers().fadeTo(120, 0).show();
@@ -129,8 +130,8 @@ private:
     }
 
     void changeCounterGlass(Repair& r) {
-        r.tool().turnTo(180, .35f);
-        fitIn(r, counterGlass, "L68_JGlass.png", counterGlass.position);
+        r.tool().turnTo(210, .35f);
+        fitIn(r, counterGlass, "L68_JGlass.png", counterGlass.position, {}, {1.35f, .8f});
         r.finish(1.15f);
     }
 
@@ -152,6 +153,7 @@ private:
     void vacuumDust(Repair& r) {
         vacuumWith(r, r.tool().moveTo({544, 317}, .35f).picture("L68_VCleaner2.png"), dust,
                    Act().times(5, pulse(1.05f, 1, .25f)));
+        r.tool().at(2.85f).picture("L68_Tool7.png");
         r.finish(3.6f);
     }
 
@@ -164,7 +166,7 @@ private:
     void pullOutSafeDent(Repair& r) {
         const Act press = Act().scaleTo({.7f, .6f}, .5f).scaleTo(.65f, .5f).sound("HammerTap.mp3");
         r.tool().moveTo({133, 421}, .25f).also().scaleTo(.65f, .25f).times(2, press).leave({10, 20}, .35f, .25f);
-        r.on(safe).at(2.25f).picture("L68_Locker1.png");
+        r.on(safe).at(2.25f).frames("L68_Locker%d.png", 2, 1, .1f);
         r.finish(2.85f);
     }
 
