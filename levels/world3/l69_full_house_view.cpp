@@ -1,0 +1,195 @@
+// Level 69: a living room, seen from the front. The quake tears the door off its upper hinge and the fan's cable in
+// two; the loudspeaker's membrane hangs out, and the controls of the house spring out of their panel.
+#include "engine/dice.h"
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L69_FullHouseView : public LevelOf<L69_FullHouseView> {
+public:
+    L69_FullHouseView() : LevelOf({.number = 69}) {
+        SetBottomPanel({
+            {"L52_Tool4.png"},
+            {"L69_BTool_1.png", {{855, 398}}, &This::changeTelevision},
+            {"L69_BTool_2.png", {{350, 265}}, &This::screwSpeakerTight},
+            {"L69_BTool_3.png", {{977, 490}}, &This::screwDoorOn},
+            {"L30_BTool_3.png"},
+            {"L69_BTool_4.png", {{910, 285}}, &This::bendChairStraight},
+            {"L69_BTool_5.png", {{232, 340}}, &This::scrubStatue},
+            {"L69_BTool_6.png", {{591, 259}}, &This::vacuumDust},
+            {"L69_BTool_7.png", {{573, 454}}, &This::changeControls},
+            {"L53_Tool10.png"},
+            {"L10_BTool_15.png"},
+            {"L69_BTool_8.png", {{737, 304}}, &This::waterPlant},
+            {"L69_BTool_9.png", {{417, 462}}, &This::tapeFanCable},
+            {"L10_BTool_12.png"},
+            {"L69_BTool_10.png", {{85, 395}}, &This::sewUpCurtain},
+        });
+        fan.act().forever(turnBlades(.1f));
+    }
+
+private:
+    Sprite& room = sprite("L69_BG.jpg", middle());
+    Sprite& curtain = sprite("L64_Curtain_1.png", {90, 367});
+    Sprite& tornCurtain = sprite("L64_Curtain_2.png", {90, 367}, {.opacity = 0});
+    Sprite& sofa = sprite("L69_Sofa.png", {130, 290});
+    Sprite& statue = sprite("L69_Statue_1.png", {233, 344});
+    Sprite& mudOnStatue = sprite("L69_Statue_2.png", {233, 344}, {.opacity = 0});
+    Sprite& speaker = sprite("L69_Speaker_1.png", {336, 277});
+    Particles& music = particles(speaker, "L11_MelodyPar.plist", {112, 110}, {.running = false});
+    Sprite& screwdriver = sprite("L69_Speaker_T.png", {305, 292}, {.opacity = 0, .anchor = {.92f, .57f}});
+    Sprite& fanCable = sprite("L69_FCable_1.png", {412, 503});
+    Particles& sparks = particles(fanCable, "L5_SparkPar.plist", {46, 61}, {.scale = .7f, .running = false});
+    Sprite& fan = sprite("L69_FCableA_1.png", {447, 522});
+    Sprite& panel = sprite("L69_CPanel_1.png", {521, 460});
+    Sprite& slots = sprite(panel, "L69_CPanel_2.png", panel.middle());
+    Sprite* const looseControls[4]{
+        &sprite(panel, "L69_CPanel_11.png", panel.middle() + Vec2{5, -20}, {.opacity = 0}),
+        &sprite(panel, "L69_CPanel_12.png", panel.middle() + Vec2{5, -20}, {.opacity = 0}),
+        &sprite(panel, "L69_CPanel_13.png", panel.middle() + Vec2{5, -20}, {.opacity = 0}),
+        &sprite(panel, "L69_CPanel_14.png", panel.middle() + Vec2{5, -20}, {.opacity = 0}),
+    };
+    Sprite* const controls[4]{
+        &sprite(panel, "L69_CPanel_21.png", panel.middle()), &sprite(panel, "L69_CPanel_22.png", panel.middle()),
+        &sprite(panel, "L69_CPanel_23.png", panel.middle()), &sprite(panel, "L69_CPanel_24.png", panel.middle()),
+    };
+    Sprite& panelTop = sprite(panel, "L69_CPanel_3.png", panel.middle());
+    Sprite& dust = sprite("L69_Dust_1.png", {582, 252}, {.scale = 0});
+    Sprite& vacuumCleaner = sprite("L69_Dust_2.png", {641, 299}, {.opacity = 0});
+    Sprite& pot = sprite("L69_Plant_1.png", {729, 293});
+    Sprite& wiltedPlant = sprite("L69_Plant_2.png", {729, 293}, {.opacity = 0});
+    Sprite& plant = sprite("L69_Plant_3.png", {729, 293});
+    Sprite& potRim = sprite("L69_Plant_4.png", {729, 293});
+    Sprite& door = sprite("L69_Door_1.png", {932, 457});
+    Sprite& emptyDoorFrame = sprite("L69_Door_2.png", {934, 457}, {.opacity = 0});
+    Sprite& looseDoor = sprite("L69_Door_3.png", {1010, 383}, {.opacity = 0, .anchor = {.85f, .2f}});
+    Sprite& drill = sprite("L69_Door_4.png", {935, 500}, {.opacity = 0});
+    Sprite& table = sprite("L69_Table.png", {857, 327});
+    Sprite& television = sprite("L69_LED_1.png", {850, 396});
+    Sprite& crackedTelevision = sprite("L69_LED_2.png", {850, 396}, {.opacity = 0});
+    Sprite& chair = sprite("L69_Chair_1.png", {924, 311});
+    Sprite& bentChair = sprite("L69_Chair_2.png", {922, 311}, {.opacity = 0});
+    Sprite& pliers = sprite("L69_Chair_T.png", {922, 280}, {.scale = .7f, .opacity = 0, .anchor = {.9f, .9f}});
+
+    static Act turnBlades(float secondsEach) { return Act().frames("L69_FCableA_%d.png", 1, 6, secondsEach); }
+
+    void damage(Story& s) override {
+        turnInto(s, {&door}, {&emptyDoorFrame, &looseDoor}, .5f);
+        s.on(looseDoor).at(.5f).forever(swing(-2, .5f));
+
+        s.puff(.75f, "L1_PolePar.plist", {913, 279}, {.seconds = .15f});
+        crossFade(s, {&chair}, {&bentChair}, .75f, .25f);
+        crossFade(s, {&plant}, {&wiltedPlant}, .75f);
+        crossFade(s, controls, looseControls, .75f);
+        breakInto(s, speaker, .75f, "L69_Speaker_4.png", "L1_PolePar.plist");
+
+        s.puff(1, "GlassCrack.plist", {851, 401}, {.seconds = .15f});
+        turnInto(s, {&television}, {&crackedTelevision}, 1, .25f);
+        s.on(fanCable).at(1).picture("L69_FCable_2.png");
+        s.on(sparks).at(1).startEmitting().forever(toAndFro({28, 5}, .5f));
+        s.on(fan).at(1).stopOthers().picture("L69_FCableA_1.png");
+        s.puff(1, "WoodCutPart.plist", {227, 343}, {.seconds = .15f});      // looks like mud here
+        s.on(mudOnStatue).at(1).fadeIn(.5f);
+        turnInto(s, {&curtain}, {&tornCurtain}, 1);
+        popIn(s, dust, randomReal(1, 1.5f), "DustPar.plist");
+    }
+
+    // For things that cover each other: the new state is all there before the old one fades, so no wall shines through.
+    void turnInto(Story& s, const Several& old, const Several& next, float at, float seconds = .5f) {
+        s.all(next, Act().at(at).fadeIn(seconds / 2));
+        s.all(old, Act().at(at + seconds / 2).fadeOut(seconds / 2));
+    }
+
+    // The tool glides exactly onto its like in the scene, which goes on working from 0.75 s on.
+    Act& bring(Repair& r, Vec2 to, Node& like, float size = 1) {
+        handOver(r, to, {.height = 0, .sound = "", .fadeAt = .5f, .fade = .25f});
+        r.tool().scaleTo(size, .5f);
+        return r.on(like).at(.5f).fadeIn(.25f);
+    }
+
+    // The new one lands exactly over the old, which is gone at once.
+    void changeTelevision(Repair& r) {
+        handOver(r, {853, 399}, Gliding);
+        r.tool().scaleTo(1.32f, .5f);
+        r.on(crackedTelevision).at(.5f).fadeOut(0);
+        r.on(television).at(.5f).fadeIn(0);
+        shine(r, .5f, {.from = {862, 363}, .to = {848, 426}, .turn = 90});
+        r.at(.5f).sound("L10_TVRemoteSnd2.mp3");
+        r.finish(1, 1.25f);
+    }
+
+    void screwSpeakerTight(Repair& r) {
+        Act& screwing = bring(r, {258, 286}, screwdriver);
+        for (Vec2 screw : {Vec2{305, 292}, {305, 239}, {359, 292}, {359, 239}})
+            screwing.moveTo(screw, .125f).times(2, turnAndBack(-10, .075f));
+        screwing.park();
+        r.loop("Screw.mp3", .75f, 2.45f);
+        r.on(speaker).at(.75f).frames("L69_Speaker_%d.png", 3, 1, .85f);
+        r.on(music).at(2.45f).startEmitting();
+        r.finish(2.45f);
+    }
+
+    // The drill pushes the door upright, and screws the new hinge on.
+    void screwDoorOn(Repair& r) {
+        bring(r, drill.position, drill).times(16, pulse(.95f, 1, .075f)).at(3.25f).park();
+        r.on(drill).at(.75f).moveBy({21, 0}, .5f);
+        r.on(looseDoor).at(.75f).stopOthers().turnTo(8, .5f);
+        r.sounds("L10_VaccumSnd_2.mp3", {.75f, 2});
+        r.on(door).at(3.25f).fadeIn(0);
+        r.inTurn({&emptyDoorFrame, &looseDoor}, 3.25f, .125f, Act().fadeOut(.125f));
+        r.finish(3.25f, 3.5f);
+    }
+
+    void bendChairStraight(Repair& r) {
+        bring(r, {885, 252}, pliers, .95f)
+            .times(3, Act().then(turnAndBack(-5, .25f)).also().then(pulse(.6f, .7f, .25f))).fadeOut(.25f).park();
+        r.loop("L7_PakadSnd.mp3", .75f, 2.5f);
+        crossFade(r, {&bentChair}, {&chair}, 2.25f, .25f);
+        r.finish(2.5f, 2.75f);
+    }
+
+    void scrubStatue(Repair& r) {
+        rub(r, {&mudOnStatue}, {.from = {244, 354}, .to = {228, 324}, .sound = "L1_ShovelSnd.mp3"});
+        r.tool().scaleTo(.8f, .5f);
+        r.puff(.5f, "L10_PainPar.plist", r.hand, {35, 25}, {.seconds = 1.75f, .z = -1, .color = Color{176, 139, 88}});
+    }
+
+    void vacuumDust(Repair& r) {
+        bring(r, {623, 308}, vacuumCleaner, 1.62f).times(8, pulse(.9f, 1, .25f)).fadeOut(.25f).park();
+        for (float time : {.75f, 1.75f, 2.75f, 3.75f})
+            r.puff(time, "DustPar.plist", vacuumCleaner, {26, 28}, {.seconds = .3f, .z = -1});
+        r.at(.75f).sound("L10_VaccumSnd_1.mp3").at(3.75f).sound("L10_VaccumSnd_2.mp3");
+        r.on(dust).at(.5f).scaleTo(0, 4);
+        r.finish(4.75f, 5);
+    }
+
+    // They are in their slots as soon as the tool lies over them.
+    void changeControls(Repair& r) {
+        handOver(r, r.spot, Gliding);
+        r.all(controls, Act().at(.5f).fadeIn(0));
+        r.all(looseControls, Act().at(.5f).fadeOut(.5f));
+        r.finish(2, 2.25f);
+    }
+
+    void waterPlant(Repair& r) {
+        water(r, {.at = {745, 338}, .stroke = {55, 35}, .tilt = -45});
+        r.puff(.5f, "L62_WaterPar.plist", r.hand, {11, 53}, {.seconds = 3.5f, .turn = 75, .z = -1});
+        r.on(plant).at(.5f).fadeIn(4);
+        r.on(wiltedPlant).at(3.5f).fadeOut(1);
+    }
+
+    void tapeFanCable(Repair& r) {
+        tapeTogether(r, fanCable, "L69_FCable_3.png", sparks, {.at = {437, 470}, .press = {417, 460}});
+        r.tool().scaleTo(.5f, .5f);
+        r.on(fan).at(1.75f).forever(turnBlades(.03f));
+    }
+
+    void sewUpCurtain(Repair& r) {
+        handOver(r, r.spot, Gliding);
+        turnInto(r, {&tornCurtain}, {&curtain}, .5f);
+        shine(r, .5f, {.from = {-13, 381}, .to = {190, 477}, .seconds = 1});
+        r.at(.5f).sound("L10_TVRemoteSnd2.mp3");
+        r.finish(1, 1.25f);
+    }
+};
+
+static const LevelEntry entry(69, L69_FullHouseView::createScene);
