@@ -23,6 +23,6 @@ void settle(Story& s, Node& dirt, float at, float seconds) {
 }
 
 void crossFade(Story& s, const Several& out, const Several& in, float at, float seconds) {
-    s.all(out, Act().at(at).fadeOut(seconds));
-    s.all(in, Act().at(at).fadeIn(seconds));
+    s.all(in, Act().at(at).fadeIn(seconds / 2));
+    s.all(out, Act().at(at + seconds / 2).fadeOut(seconds / 2));
 }

@@ -13,5 +13,6 @@ void breakInto(Story&, Sprite& object, float at, const std::string& broken, cons
                const Puff& how = {});
 // Dirt settles out of a cloud of dust.
 void settle(Story&, Node& dirt, float at, float seconds = .35f);
-// One state passes into the other: the whole into the broken, and in repairs the other way round.
+// One state passes into the other: the whole into the broken, and in repairs the other way round. The new one is all
+// there before the old one fades, so that no wall shines through.
 void crossFade(Story&, const Several& out, const Several& in, float at, float seconds = .5f);

@@ -73,7 +73,7 @@ private:
     static Act turnBlades(float secondsEach) { return Act().frames("L69_FCableA_%d.png", 1, 6, secondsEach); }
 
     void damage(Story& s) override {
-        turnInto(s, {&door}, {&emptyDoorFrame, &looseDoor}, .5f);
+        crossFade(s, {&door}, {&emptyDoorFrame, &looseDoor}, .5f);
         s.on(looseDoor).at(.5f).forever(swing(-2, .5f));
 
         s.puff(.75f, "L1_PolePar.plist", {913, 279}, {.seconds = .15f});
@@ -83,20 +83,14 @@ private:
         breakInto(s, speaker, .75f, "L69_Speaker_4.png", "L1_PolePar.plist");
 
         s.puff(1, "GlassCrack.plist", {851, 401}, {.seconds = .15f});
-        turnInto(s, {&television}, {&crackedTelevision}, 1, .25f);
+        crossFade(s, {&television}, {&crackedTelevision}, 1, .25f);
         s.on(fanCable).at(1).picture("L69_FCable_2.png");
         s.on(sparks).at(1).startEmitting().forever(toAndFro({28, 5}, .5f));
         s.on(fan).at(1).stopOthers().picture("L69_FCableA_1.png");
         s.puff(1, "WoodCutPart.plist", {227, 343}, {.seconds = .15f});      // looks like mud here
         s.on(mudOnStatue).at(1).fadeIn(.5f);
-        turnInto(s, {&curtain}, {&tornCurtain}, 1);
+        crossFade(s, {&curtain}, {&tornCurtain}, 1);
         popIn(s, dust, randomReal(1, 1.5f), "DustPar.plist");
-    }
-
-    // For things that cover each other: the new state is all there before the old one fades, so no wall shines through.
-    void turnInto(Story& s, const Several& old, const Several& next, float at, float seconds = .5f) {
-        s.all(next, Act().at(at).fadeIn(seconds / 2));
-        s.all(old, Act().at(at + seconds / 2).fadeOut(seconds / 2));
     }
 
     // The tool glides exactly onto its like in the scene, which goes on working from 0.75 s on.
@@ -185,7 +179,7 @@ private:
 
     void sewUpCurtain(Repair& r) {
         handOver(r, r.spot, Gliding);
-        turnInto(r, {&tornCurtain}, {&curtain}, .5f);
+        crossFade(r, {&tornCurtain}, {&curtain}, .5f);
         shine(r, .5f, {.from = {-13, 381}, .to = {190, 477}, .seconds = 1});
         r.at(.5f).sound("L10_TVRemoteSnd2.mp3");
         r.finish(1, 1.25f);
