@@ -52,7 +52,7 @@ private:
     };
     Sprite& torch = sprite("L67_WeldT1.png", {587, 434}, {.opacity = 0, .anchor = {.177f, .2f}});
     Sprite& chalkSun = sprite("L67_WeldP.png", {537, 329});     // under the car
-    Sprite& weldingMachine = sprite("L67_WeldM.png", {729, 423}, {.opacity = 0});
+    Sprite& weldingMachine = sprite("L67_WeldM.png", {729, 425}, {.opacity = 0});
     Sprite& car = sprite("L67_CarF.png", {492, 338}, {.scale = .9f});
     Sprite& dustpan = sprite("L11_DustPan1.png", {377, 324}, {.scale = .7f, .opacity = 0, .mirrored = true});
     Sprite& pot = sprite("L67_Pot.png", {398, 493});
@@ -178,12 +178,14 @@ private:
         r.tool().moveTo({482, 404}, .25f).also().scaleTo(.75f, .25f).times(2, press).moveBy({10, 20}, .25f).park();
         r.on(car).at(2.25f).picture("L67_CarF.png")
             .at(3).moveBy({80, -48}, 1).mirror().moveBy({-200, -120}, 1.5f).moveBy({-500, -300}, 2.5f).park();
+        r.on(car).at(3.85f).picture("L67_CarT.png").at(4.15f).picture("L67_CarF.png")      // it turns round
+            .at(4.35f).setZ(1);                                                             // and passes the broken pot
         r.finish(2.5f);
     }
 
     void changeSwingRope(Repair& r) {
         r.tool().moveTo({250, 298}, .25f).also().scaleTo(.75f, .25f).at(.5f).moveTo({252, 273}, .75f)
-            .moveTo({266, 255}, .5f).leave({}, 0);
+            .moveTo({266, 255}, .5f).also().scaleTo(.3f, .5f).leave({}, 0);
         r.on(looseSeat).at(.25f).turnTo(0, .5f).at(1.25f).hide();
         r.on(swing).at(1.25f).picture("L67_Swing1.png");
         r.finish(1.95f);
@@ -201,7 +203,7 @@ private:
     }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L67_ChairF.png", {513, 436}, {}, .5f).at(.6f).jumpBy({}, 25, .5f);
+        fitIn(r, chair, "L67_ChairF.png", {513, 442}, {}, .59f).at(.6f).jumpBy({}, 25, .5f);
         r.tool().turnTo(-34, .5f);
         r.finish(1.2f);
     }
