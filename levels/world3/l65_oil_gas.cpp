@@ -59,6 +59,7 @@ private:
     Sprite& rig = sprite("L65_DTruck_1.png", {-16, 346});
     Sprite& drillBit = sprite("L65_DTruck_4.png", {112, 336});
     Sprite& drillMotor = sprite("L65_DTruck_3.png", {112, 376});
+    Sprite& brokenBit = sprite("L65_DTruck_5.png", {75, 327}, {.opacity = 0});
     Sprite& tank = sprite("L65_FuleTank_1.png", {267, 325});
     Sprite& tornPiece = sprite("L65_FuleTank_3.png", {240, 238}, {.opacity = 0});
     Sprite& patch = sprite("L65_FuleTank_4.png", {296, 250}, {.opacity = 0});
@@ -69,31 +70,32 @@ private:
 
     void damage(Story& s) override {
         s.at(0).sound("L2_LiquidSpread.mp3");
-        s.on(barrel).jumpTo(barrel.position, 10, .5f, 12).fadeOut(.5f);
-        s.on(fallenBarrel).at(.5f).fadeIn(.5f);
-        s.puff(.35f, "L10_SplashDustPar.plist", {373, 510}, {.color = Color{72, 80, 106}});
+        s.on(barrel).jumpTo(barrel.position, 10, .5f, 12).fall({427, 551}, -121, 10, .35f, .35f).at(1).fadeOut(0);
+        s.on(fallenBarrel).at(.85f).fadeIn(.15f);
+        s.puff(.85f, "L10_SplashDustPar.plist", {373, 510}, {.color = Color{72, 80, 106}});
 
         s.on(tank).at(.35f).picture("L65_FuleTank_2.png");
         s.on(tornPiece).at(.35f).fadeIn(.25f);
         s.puff(.35f, "DustPar.plist", {242, 259});
 
         crossFade(s, {&fence}, {&tornFence}, .35f, .25f);
-        s.puff(.35f, "L1_WoodCutPar.plist", fence.position, {.seconds = 1});
+        s.puff(.35f, "L1_WoodCutPar.plist", fence.position, {.seconds = 1, .color = Color{150, 200, 255}});
 
         s.on(oilPump).at(.75f).picture("L65_OilPump_N.png");
         s.on(oilFromPump).at(.75f).fadeIn(.5f);
 
         s.on(logs).at(1.25f).picture("L65_LogT0.png");
-        for (Vec2 place : {Vec2{477, 281}, {576, 293}, {627, 298}}) s.puff(1.25f, "L1_WoodCutPar.plist", place);
+        for (Vec2 place : {Vec2{520, 281}, {627, 293}, {735, 298}}) s.puff(1.25f, "L1_WoodCutPar.plist", place);
 
         s.on(rig).at(1.25f).picture("L65_DTruck_2.png");
         s.all({&drillBit, &drillMotor}, Act().at(1.25f).fadeOut(0));
+        s.on(brokenBit).at(1.25f).fadeIn(0).fall({45, 263}, -66, 10, .35f, .35f);
         s.on(cable).at(1.25f).picture("L65_CableC_2.png");
         s.on(sparks).at(1.25f).show();
         s.on(crane).at(1.25f).stopOthers().turnTo(0, 0).picture("L65_Crane2.png");
 
         crossFade(s, {&chute}, {&brokenChute}, 1.25f, .25f);
-        s.puff(1.25f, "L1_WoodCutPar.plist", {859, 299});
+        s.puff(1.25f, "L1_WoodCutPar.plist", {859, 299}, {.color = Color{130, 255, 150}});
 
         for (Sprite* piece : rubbish) s.on(*piece).at(randomReal(1.45f, 1.6f)).scaleTo(1, .25f, backOut);
     }
@@ -101,7 +103,7 @@ private:
     void clearRubbishAway(Repair& r) {
         handOver(r, {901, 425}, {.height = 25});        // its bin comes to lie on the other
         r.tool().scaleTo(1.09f, .5f);
-        r.on(dustbin).at(.35f).fadeIn(.2f).at(4.35f).fadeOut(.25f);
+        r.on(dustbin).at(.35f).fadeIn(.1f).at(4.35f).fadeOut(.25f);
         r.inTurn(rubbish, 1.2f, .4f,
                  Act().hopInto({885, 453}, {.seconds = .35f, .soundAt = 0, .fadeAt = .25f, .fade = .1f}));
         r.finish(4.6f);
@@ -122,9 +124,10 @@ private:
     }
 
     void changeDrillBit(Repair& r) {
-        r.tool().moveTo({80, 340}, .5f).also().turnTo(-48, .5f).also().scaleTo(.89f, .5f).park();
+        r.tool().moveTo({80, 326}, .5f).also().turnTo(-48, .5f).also().scaleTo(.89f, .5f).park();
         r.on(rig).at(.5f).picture("L65_DTruck_1.png").sound("Wood_CrashSnd.mp3");
         r.all({&drillBit, &drillMotor}, Act().at(.5f).fadeIn(0));
+        r.on(brokenBit).at(.3f).fadeOut(.2f).park();
         r.finish(.75f, .9f);
     }
 
@@ -140,7 +143,7 @@ private:
 
     void closeChute(Repair& r) {
         changePart(r, chute, "L65_Slide2.png", {{863, 306}, {{829, 221}, {908, 372}, 1, -45}}).fadeIn(0);
-        r.on(brokenChute).at(.5f).fadeOut(.25f);
+        r.on(brokenChute).at(.5f).fadeOut(0);
         r.finish(1.5f);
     }
 
@@ -155,7 +158,8 @@ private:
         r.tool().moveTo({396, 532}, .5f).also().scaleTo(.62f, .5f).fadeOut(.15f);
         r.on(fallenBarrel).at(.5f).picture("L65_Barrel_5.png");
         r.all({&puddle, &oilFromBarrel}, Act().at(.5f).fadeOut(.15f));
-        crossFade(r, {&fallenBarrel}, {&barrel}, 1, 1);
+        r.on(fallenBarrel).at(1).fadeOut(.15f);
+        r.on(barrel).at(1).fadeIn(0).at(1.15f).goHome(20, .7f, .7f);
         r.finish(2, 2.15f);
     }
 
@@ -164,7 +168,7 @@ private:
         r.tool().moveTo(patch.position, .5f).park();
         r.on(patch).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(0).at(.65f).moveTo({274, 263}, .35f)
             .at(1.5f).fadeOut(.5f);
-        r.on(tornPiece).at(.65f).turnTo(3, .35f).fall({235, 267}, 90, 25).park();
+        r.on(tornPiece).at(.65f).turnTo(3, .35f).fall({274, 263}, 90, 10).park();
         r.on(tank).at(1.5f).picture("L65_FuleTank_1.png");
         r.finish(2);
     }
