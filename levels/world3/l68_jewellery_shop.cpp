@@ -46,7 +46,7 @@ private:
     Sprite& acid = sprite("L68_Acid.png", {82, 310}, {.scale = .8f, .opacity = 0});
     Sprite& acidBottle = sprite("L68_Acid1.png", {52, 297}, {.scale = .85f, .anchor = {.51f, .051f}});
     Sprite& bucketBack = sprite("L68_MopB.png", {198, 261}, {.opacity = 0});
-    Sprite& mop = sprite("L68_MopW.png", {205, 305}, {.opacity = 0});
+    Sprite& mop = sprite("L68_MopW.png", {198, 308}, {.opacity = 0});
     Sprite& bucketFront = sprite("L68_MopF.png", {198, 261}, {.opacity = 0, .z = 1});
     Particles& waterLeak = particles("L68_WaterLeak.plist", {865, 544}, {.running = false});
     Sprite& pipe = sprite("L68_ACW.png", {990, 549});
@@ -137,7 +137,7 @@ private:
 
     // The mop is washed out between two rounds.
     void mopUpWater(Repair& r) {
-        const Vec2 inWater{205, 285}, above{205, 365}, besidePuddle{259, 278};
+        const Vec2 inWater{198, 288}, above{198, 365}, besidePuddle{259, 278};
         const Act dip = Act().moveTo(inWater, .25f).then(toAndFro({0, 20}, .25f)).picture("L68_MopW.png");
         const Act wipe = Act().setZ(1).moveTo(besidePuddle, .35f).times(2, toAndFro({428, 324}, besidePuddle, .75f))
                              .picture("L68_MopD.png").moveTo(above, .25f).setZ(0);
