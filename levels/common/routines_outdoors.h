@@ -59,9 +59,13 @@ struct Shovelling {
 void shovelAway(Repair&, Act& shovel, Node& heap, Node& load, Vec2 to, const Shovelling& how);
 // The dropped one takes three loads into a hole. Finishes at 4.25 s.
 void fillHole(Repair&, Node& heap, Node& hole, Node& load, const Shovelling& how);
-// The dropped sack is handed over to one that stands hidden and upright (turned by -45) beside the heap, which is hidden
-// by its scale: it tips over, and the heap grows until 2.15 s. The sack is gone at 3 s.
-void pourOut(Repair&, Node& sack, Node& heap, float heapSize);
+// The dropped sack is handed over to one that stands hidden and upright beside the heap, which is hidden by its scale: it
+// tips over, and the heap grows until 2.15 s. The sack is gone at 3 s.
+struct Pouring {
+    Vec2 way{12, 15};                   // to where it tips over ...
+    float turn = 0;                     // ... and how it is turned then
+};
+void pourOut(Repair&, Node& sack, Node& heap, float heapSize, const Pouring& how = {});
 // A shovel that has arrived, as in scrub(), carries loads from a heap to a hole; each takes 1.7 s. The load lies hidden
 // on the shovel. What becomes of heap and hole is told beside it: 0.85 and 1.45 s after each load begins.
 struct Carrying {
