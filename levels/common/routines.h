@@ -7,5 +7,5 @@
 #include "levels/common/routines_damage.h"      // how things break
 #include "levels/common/routines_tools.h"       // how a tool comes in, and what is simply new afterwards
 #include "levels/common/routines_cleaning.h"    // sponge, mop, broom, duster, vacuum cleaner
-#include "levels/common/routines_mending.h"     // hammer, screwdriver, torch, tape, needle, glue, paint
+#include "levels/common/routines_mending.h"     // hammer, screwdriver, torch, tape, ribbon, needle, glue, paint
 #include "levels/common/routines_outdoors.h"    // fire, water, air, earth, wood, and small animals

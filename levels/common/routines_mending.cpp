@@ -1,5 +1,6 @@
 #include "levels/common/routines_mending.h"
 
+#include "levels/common/routines_damage.h"
 #include "levels/common/routines_moves.h"
 
 void hammerWhole(Repair& r, Sprite& broken, const std::vector<std::string>& pictures, const Hammering& how) {
@@ -58,6 +59,20 @@ void slideAlong(Repair& r, Sprite& cable, const std::string& whole, const Severa
     r.on(cable).at(how.joined).picture(whole).sound(how.sound);
     r.all(sparks, Act().at(how.joined).stopEmitting());
     r.finish(1.7f);
+}
+
+void snap(Story& s, const Snapping& what, float at) {
+    crossFade(s, {&what.whole}, {&what.left, &what.right}, at, .15f);
+    auto dangle = [&](Node& half, float angle, float first) {
+        s.on(half).at(at + .15f).turnTo(angle, what.falling).forever(swing(first, what.pace));
+    };
+    dangle(what.left, what.leftFalls, what.swing);
+    dangle(what.right, what.rightFalls, -what.swing);
+}
+
+void join(Repair& r, const Snapping& what, float at, float seconds) {
+    for (Node* half : {&what.left, &what.right}) r.on(*half).stopOthers().turnTo(half->homeTurn, .35f);
+    crossFade(r, {&what.left, &what.right}, {&what.whole}, at, seconds);
 }
 
 void sewUp(Repair& r, Node& stitches, const Sewing& how) {

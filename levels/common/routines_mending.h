@@ -1,4 +1,4 @@
-// Repairs that join and mend: hammer, screwdriver, torch, tape, needle, glue, filler, paint.
+// Repairs that join and mend: hammer, screwdriver, torch, tape, ribbon, needle, glue, filler, paint.
 #pragma once
 
 #include "levels/common/routines_tools.h"
@@ -62,6 +62,20 @@ struct Sliding {
     float joined = .75f;
 };
 void slideAlong(Repair&, Sprite& cable, const std::string& whole, const Several& sparks, const Sliding& how);
+
+// ---- what snaps in two
+// A ribbon or a bar. Its halves lie hidden over it, each turned as it is in the whole one; torn off, they fall to an
+// angle and dangle there: the left one leans by the swing first, the right one against it.
+struct Snapping {
+    Node &whole, &left, &right;
+    float leftFalls = 0, rightFalls = 0;
+    float falling = .35f;
+    float swing = 3, pace = .5f;
+};
+void snap(Story&, const Snapping& what, float at);
+// The halves turn back to where they were, and pass into the whole one from this moment on. What the tool does, mostly
+// along them, is told beside it.
+void join(Repair&, const Snapping& what, float at, float seconds = .15f);
 
 // ---- needle
 // The dropped needle bobs along the tear. The stitches, a picture of the scene, are shown meanwhile; how they grow and

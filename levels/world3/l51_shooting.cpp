@@ -38,6 +38,8 @@ private:
     Sprite& ribbon = sprite("L51_RibbonF.png", {535, 453});
     Sprite& leftRibbonEnd = sprite("L51_RibbonB1.png", {457, 408}, {.opacity = 0, .turn = -22, .anchor = {0, .14f}});
     Sprite& rightRibbonEnd = sprite("L51_RibbonB2.png", {614, 496}, {.opacity = 0, .turn = 15, .anchor = {.97f, .93f}});
+    const Snapping tornRibbon{.whole = ribbon, .left = leftRibbonEnd, .right = rightRibbonEnd, .rightFalls = -10,
+                              .falling = .6f, .swing = 2, .pace = .4f};
     Sprite& dustpan = sprite("L51_DustPan.png", {510, 354}, {.opacity = 0});
     Sprite& splinters = sprite("L51_CDust.png", {538, 328}, {.scale = .5f, .opacity = 0});
     Sprite& brush = sprite("L51_DustBrush.png", {559, 321}, {.opacity = 0});
@@ -95,9 +97,7 @@ private:
         s.on(floodlight).at(.5f).picture("L51_LightB.png");
         s.on(lampLight).at(.5f).flicker({180, 200, 180, 120, 150}, .2f).fadeOut(.25f);
 
-        s.on(ribbon).at(.3f).fadeOut(.15f);
-        s.on(leftRibbonEnd).at(.3f).fadeIn(.15f).turnTo(0, .6f).forever(swing(2, .4f));
-        s.on(rightRibbonEnd).at(.3f).fadeIn(.15f).turnTo(-10, .6f).forever(swing(-2, .4f));
+        snap(s, tornRibbon, .3f);
 
         s.on(filmCamera).at(.3f).then(shudder({1, 1}, .15f)).picture("L51_CCameraB.png")
             .hopInto({547, 270}, {.seconds = .6f, .sound = "", .fadeAt = .45f, .fade = .15f}).place(filmCamera.home);
@@ -182,9 +182,8 @@ private:
     // The roll pulls the new ribbon along, from the left pole to the right one.
     void changeRibbon(Repair& r) {
         r.tool().moveTo({456, 406}, .25f).moveTo({618, 494}, 1.3f).leave({56, -39}, .25f);
-        r.on(leftRibbonEnd).stopOthers().turnTo(-22, .25f).at(.85f).sound("L1_Crane_Hook.mp3").fadeOut(.25f);
-        r.on(rightRibbonEnd).stopOthers().turnTo(15, .25f).at(.85f).fadeOut(.25f);
-        r.on(ribbon).at(.85f).revealTo({.46f, 1}, 0).fadeIn(.25f).also().revealTo({1, 1}, .7f);
+        join(r, tornRibbon, .85f, .25f);
+        r.on(ribbon).at(.85f).sound("L1_Crane_Hook.mp3").revealTo({.46f, 1}, 0).revealTo({1, 1}, .7f);
         r.finish(2);
     }
 
