@@ -59,8 +59,8 @@ struct Shovelling {
 void shovelAway(Repair&, Act& shovel, Node& heap, Node& load, Vec2 to, const Shovelling& how);
 // The dropped one takes three loads into a hole. Finishes at 4.25 s.
 void fillHole(Repair&, Node& heap, Node& hole, Node& load, const Shovelling& how);
-// The dropped sack is handed over to one that stands hidden and upright beside the heap, which is hidden by its scale: it
-// tips over, and the heap grows until 2.15 s. The sack is gone at 3 s.
+// The dropped sack is handed over to one that stands hidden and upright beside the heap, which is hidden by its scale:
+// it tips over, and the heap grows until 2.15 s. The sack is gone at 3 s.
 struct Pouring {
     Vec2 way{12, 15};                   // to where it tips over ...
     float turn = 0;                     // ... and how it is turned then

@@ -111,7 +111,7 @@ private:
         crossFade(s, {&pot}, {&brokenPot, &largeSoilHeap, &smallSoilHeap, &plant, &brokenRim}, .8f, .35f);
         s.all({&leftNail, &rightNail}, Act().at(.8f).fadeOut(0));
         s.on(rightBracket).at(.8f).fall({540, 270}, 45, 0);
-        s.on(shelf).at(.8f).fall({467, 335}, 60);
+        s.on(shelf).at(.8f).fall({467, 312}, 60);
         s.on(vase).at(.8f).fall({402, 296}, -120);
         s.on(alarmClock).at(.8f).fall({445, 258}, 120);
         s.on(photo).at(.8f).fall({500, 230}, 115);
@@ -127,7 +127,6 @@ private:
         r.finish(4.15f);
     }
 
-    // In above the seam, out below it.
     void sewUpBedCover(Repair& r) {
         Act& sewing = handOverTo(r, needle).at(.7f);
         for (Vec2 place : {Vec2{467, 375}, {442, 419}, {457, 368}, {426, 420}, {446, 369}, {420, 411}, {439, 361},
@@ -169,11 +168,13 @@ private:
 
     // Two loads for each end of the crack; then the tub fills again.
     void cementBathtub(Repair& r) {
-        pourOut(r, cementBag, cementHeap, .85f, {.way = {73, 53}, .turn = 100});
+        pourOut(r, cementBag, cementHeap, .85f, {.way = {47, 40}, .turn = 100});
 
         Act& spreading = r.on(trowel).at(.35f).fadeIn(.15f).at(2.5f);
-        for (Vec2 end : {Vec2{508, 536}, {451, 553}})
-            carryOver(r, spreading, cementOnTrowel, {.atHeap = {538, 343}, .atHole = end, .loads = 2, .digs = .6f});
+        const Vec2 blade{-19, -7};              // seen from the trowel's middle
+        for (Sprite* patch : {&rightPatch, &leftPatch})
+            carryOver(r, spreading, cementOnTrowel,
+                      {.atHeap = {538, 343}, .atHole = patch->position - blade, .loads = 2, .digs = .6f});
         spreading.times(2, toAndFro({559, 533}, {416, 540}, .35f)).wait(.25f).leave();
         r.loop("L7_DusterSnd.mp3", 9.3f, 10.7f);
 
@@ -205,7 +206,7 @@ private:
 
     void scrubWashstand(Repair& r) {
         scrub(r, handOverTo(r, sponge), {&mud},
-              {.from = {874, 393}, .to = {894, 405}, .sound = "sponge rub.mp3", .soundsAtOnce = true});
+              {.from = {862, 413}, .to = {904, 391}, .sound = "sponge rub.mp3", .soundsAtOnce = true});
         r.finish(3.4f);
     }
 
@@ -229,7 +230,7 @@ private:
     void sweepUpCrumbs(Repair& r) {
         r.on(glass).at(.5f).goHome(25, .35f, .35f);
         handOverTo(r, dustpan).at(.85f).moveTo({951, 456}, .35f)
-            .picture("L72_DNet1.png").moveBy({-50, -35}, .35f).picture("L72_DNet2.png").moveBy({-50, -35}, .35f)
+            .moveBy({-50, -35}, .35f).picture("L72_DNet1.png").moveBy({-50, -35}, .35f).picture("L72_DNet2.png")
             .at(2.15f).picture("L72_DNet3.png").moveTo({844, 452}, .35f).leave();
         r.on(rightCrumbs).at(1.55f).fadeOut(.15f);
         r.on(leftCrumbs).at(1.9f).fadeOut(.15f);
