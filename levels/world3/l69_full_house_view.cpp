@@ -16,7 +16,7 @@ public:
             {"L69_BTool_4.png", {{910, 285}}, &This::bendChairStraight},
             {"L69_BTool_5.png", {{232, 340}}, &This::scrubStatue},
             {"L69_BTool_6.png", {{591, 259}}, &This::vacuumDust},
-            {"L69_BTool_7.png", {{573, 454}}, &This::changeControls},
+            {"L69_BTool_7.png", {{574, 455}}, &This::changeControls},
             {"L53_Tool10.png"},
             {"L10_BTool_15.png"},
             {"L69_BTool_8.png", {{737, 304}}, &This::waterPlant},
@@ -57,17 +57,17 @@ private:
     Sprite& vacuumCleaner = sprite("L69_Dust_2.png", {641, 299}, {.opacity = 0});
     Sprite& pot = sprite("L69_Plant_1.png", {729, 293});
     Sprite& wiltedPlant = sprite("L69_Plant_2.png", {729, 293}, {.opacity = 0});
-    Sprite& plant = sprite("L69_Plant_3.png", {729, 293});
+    Sprite& plant = sprite("L69_Plant_3.png", {729, 288}, {.anchor = {.5f, .47f}});
     Sprite& potRim = sprite("L69_Plant_4.png", {729, 293});
     Sprite& door = sprite("L69_Door_1.png", {932, 457});
     Sprite& emptyDoorFrame = sprite("L69_Door_2.png", {934, 457}, {.opacity = 0});
     Sprite& looseDoor = sprite("L69_Door_3.png", {1010, 383}, {.opacity = 0, .anchor = {.85f, .2f}});
-    Sprite& drill = sprite("L69_Door_4.png", {935, 500}, {.opacity = 0});
+    Sprite& drill = sprite("L69_Door_4.png", {989, 531}, {.opacity = 0, .anchor = {.78f, .57f}});
     Sprite& table = sprite("L69_Table.png", {857, 327});
     Sprite& television = sprite("L69_LED_1.png", {850, 396});
     Sprite& crackedTelevision = sprite("L69_LED_2.png", {850, 396}, {.opacity = 0});
     Sprite& chair = sprite("L69_Chair_1.png", {924, 311});
-    Sprite& bentChair = sprite("L69_Chair_2.png", {922, 311}, {.opacity = 0});
+    Sprite& bentChair = sprite("L69_Chair_2.png", {979, 241}, {.opacity = 0, .anchor = {.86f, .06f}});
     Sprite& pliers = sprite("L69_Chair_T.png", {922, 280}, {.scale = .7f, .opacity = 0, .anchor = {.9f, .9f}});
 
     static Act turnBlades(float secondsEach) { return Act().frames("L69_FCableA_%d.png", 1, 6, secondsEach); }
@@ -77,8 +77,9 @@ private:
         s.on(looseDoor).at(.5f).forever(swing(-2, .5f));
 
         s.puff(.75f, "L1_PolePar.plist", {913, 279}, {.seconds = .15f});
-        crossFade(s, {&chair}, {&bentChair}, .75f, .25f);
+        turnInto(s, {&chair}, {&bentChair}, .75f, .25f);
         crossFade(s, {&plant}, {&wiltedPlant}, .75f);
+        s.on(plant).at(.75f).scaleTo(.1f, .5f);
         crossFade(s, controls, looseControls, .75f);
         breakInto(s, speaker, .75f, "L69_Speaker_4.png", "L1_PolePar.plist");
 
@@ -97,7 +98,7 @@ private:
     Act& bring(Repair& r, Vec2 to, Node& like, float size = 1) {
         handOver(r, to, {.height = 0, .sound = "", .fadeAt = .5f, .fade = .25f});
         r.tool().scaleTo(size, .5f);
-        return r.on(like).at(.5f).fadeIn(.25f);
+        return r.on(like).at(.5f).fadeIn(0).at(.75f);
     }
 
     // The new one lands exactly over the old, which is gone at once.
@@ -122,35 +123,37 @@ private:
         r.finish(2.45f);
     }
 
-    // The drill pushes the door upright, and screws the new hinge on.
+    // The drill pushes the door upright, and screws on the new hinge, which it holds all the while.
     void screwDoorOn(Repair& r) {
-        bring(r, drill.position, drill).times(16, pulse(.95f, 1, .075f)).at(3.25f).park();
-        r.on(drill).at(.75f).moveBy({21, 0}, .5f);
+        bring(r, {958, 525}, drill).times(16, pulse(.95f, 1, .075f)).at(3.25f).park();
+        r.on(drill).at(.75f).moveBy({22, 2}, .5f);
         r.on(looseDoor).at(.75f).stopOthers().turnTo(8, .5f);
         r.sounds("L10_VaccumSnd_2.mp3", {.75f, 2});
         r.on(door).at(3.25f).fadeIn(0);
-        r.inTurn({&emptyDoorFrame, &looseDoor}, 3.25f, .125f, Act().fadeOut(.125f));
+        r.all({&emptyDoorFrame, &looseDoor}, Act().at(3.25f).fadeOut(0));
         r.finish(3.25f, 3.5f);
     }
 
+    // With each pull the chair stands straighter; at last its leg is straight, too.
     void bendChairStraight(Repair& r) {
         bring(r, {885, 252}, pliers, .95f)
             .times(3, Act().then(turnAndBack(-5, .25f)).also().then(pulse(.6f, .7f, .25f))).fadeOut(.25f).park();
         r.loop("L7_PakadSnd.mp3", .75f, 2.5f);
-        crossFade(r, {&bentChair}, {&chair}, 2.25f, .25f);
+        r.on(bentChair).at(.75f).times(3, Act().wait(.25f).turnBy(7 / 3.f, .25f));
+        turnInto(r, {&bentChair}, {&chair}, 2.25f, .25f);
         r.finish(2.5f, 2.75f);
     }
 
     void scrubStatue(Repair& r) {
-        rub(r, {&mudOnStatue}, {.from = {244, 354}, .to = {228, 324}, .sound = "L1_ShovelSnd.mp3"});
+        rub(r, {&mudOnStatue}, {.from = {240, 390}, .to = {226, 300}, .sound = "L1_ShovelSnd.mp3"});
         r.tool().scaleTo(.8f, .5f);
         r.puff(.5f, "L10_PainPar.plist", r.hand, {35, 25}, {.seconds = 1.75f, .z = -1, .color = Color{176, 139, 88}});
     }
 
     void vacuumDust(Repair& r) {
-        bring(r, {623, 308}, vacuumCleaner, 1.62f).times(8, pulse(.9f, 1, .25f)).fadeOut(.25f).park();
+        bring(r, {610, 291}, vacuumCleaner, 1.12f).times(8, pulse(.9f, 1, .25f)).fadeOut(.25f).park();
         for (float time : {.75f, 1.75f, 2.75f, 3.75f})
-            r.puff(time, "DustPar.plist", vacuumCleaner, {26, 28}, {.seconds = .3f, .z = -1});
+            r.puff(time, "DustPar.plist", vacuumCleaner, {28, 26}, {.seconds = .3f, .z = -1});
         r.at(.75f).sound("L10_VaccumSnd_1.mp3").at(3.75f).sound("L10_VaccumSnd_2.mp3");
         r.on(dust).at(.5f).scaleTo(0, 4);
         r.finish(4.75f, 5);
@@ -164,10 +167,12 @@ private:
         r.finish(2, 2.25f);
     }
 
+    // New shoots come up between the dry leaves, a spurt with each sound.
     void waterPlant(Repair& r) {
-        water(r, {.at = {745, 338}, .stroke = {55, 35}, .tilt = -45});
+        water(r, {.at = {745, 348}, .stroke = {55, 35}, .tilt = -45});
         r.puff(.5f, "L62_WaterPar.plist", r.hand, {11, 53}, {.seconds = 3.5f, .turn = 75, .z = -1});
-        r.on(plant).at(.5f).fadeIn(4);
+        Act& growing = r.on(plant).at(.5f).fadeIn(0);
+        for (float size : {.4f, .6f, .8f, 1.f}) growing.wait(.6f).scaleTo(size, .4f, backOut);
         r.on(wiltedPlant).at(3.5f).fadeOut(1);
     }
 
