@@ -33,9 +33,10 @@ private:
     Sprite& saddle = sprite("L66_RCycleS.png", {252, 579}, {.scale = .9f});
     Sprite& tube = sprite("L66_TTube1.png", {380, 505}, {.scale = .9f});
     Sprite& basketBoard = sprite("L66_BasketH.png", {80.5f, 467.5f}, {.anchor = {.386f, .414f}});   // on its left nail
-    Sprite& leftNail = sprite("L66_BasketP1.png", {78.5f, 467.5f}, {.opacity = 0});
-    Sprite& rightNail = sprite("L66_BasketP1.png", {113.5f, 488.5f}, {.opacity = 0});
+    Sprite& leftNail = sprite("L66_BasketP2.png", {78.5f, 467.5f});
+    Sprite& rightNail = sprite("L66_BasketP2.png", {113.5f, 488.5f});
     Sprite& hammer = sprite("L44_Hammer.png", {166, 420}, {.opacity = 0, .mirrored = true});
+    Sprite& basketShadow = sprite("L66_BasketS.png", {98, 254}, {.opacity = 0});
     Sprite& basket = sprite("L66_Basket1.png", {82, 480});
     Sprite& peeledWall = sprite("L66_WCrack1.png", {956, 548}, {.opacity = 0});
     Sprite& freshPaint = sprite("L66_WCrack2.png", {956, 548}, {.opacity = 0});
@@ -69,7 +70,9 @@ private:
 
     void damage(Story& s) override {
         s.on(basket).at(.25f).turnTo(5, .2f).turnTo(-5, .35f).turnTo(0, .2f).fall({105, 288}, 120, 20);
+        s.on(basketShadow).at(1.25f).fadeIn(.1f);
         s.on(basketBoard).at(1).turnTo(75, .25f);
+        s.all({&leftNail, &rightNail}, Act().at(1).picture("L66_BasketP4.png"));
 
         s.on(blueBits).at(.75f).fadeIn(.25f);
         s.on(blueBicycle).at(.95f).picture("L66_BCycle2.png");
@@ -145,12 +148,14 @@ private:
         const Act hit = blow({.back = 5, .down = -30, .striking = .2f, .swish = false});
         handOver(r, basketBoard.position);
         r.on(basketBoard).at(.35f).turnTo(0, .2f);
-        r.all({&leftNail, &rightNail, &hammer}, Act().at(.35f).fadeIn(.2f));
-        r.on(hammer).at(.9f).then(hit).at(1.65f).then(hit).at(3.1f).times(2, hit).leave({20, -12});
+        r.all({&leftNail, &rightNail}, Act().at(.55f).picture("L66_BasketP1.png"));
+        r.on(hammer).at(.35f).fadeIn(.2f).at(.9f).then(hit).at(1.65f).then(hit).at(3.1f).times(2, hit)
+            .leave({20, -12});
         r.on(hammer).at(.55f).moveTo({116.5f, 459.5f}, .35f).at(1.5f).moveTo({151.5f, 480.5f}, .15f)
             .at(2.75f).moveTo({110, 463.5f}, .35f).at(3.5f).moveTo({145, 484.5f}, .2f);
         r.on(leftNail).at(1.3f).picture("L66_BasketP3.png").at(3.5f).picture("L66_BasketP2.png");
         r.on(rightNail).at(2.05f).picture("L66_BasketP3.png").at(4.1f).picture("L66_BasketP2.png");
+        r.on(basketShadow).at(4.3f).fadeOut(.1f);
         r.on(basket).at(4.3f).goHome(25);
         r.finish(4.85f);
     }
