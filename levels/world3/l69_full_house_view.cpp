@@ -77,7 +77,7 @@ private:
         s.on(looseDoor).at(.5f).forever(swing(-2, .5f));
 
         s.puff(.75f, "L1_PolePar.plist", {913, 279}, {.seconds = .15f});
-        turnInto(s, {&chair}, {&bentChair}, .75f, .25f);
+        crossFade(s, {&chair}, {&bentChair}, .75f, .25f);
         crossFade(s, {&plant}, {&wiltedPlant}, .75f);
         s.on(plant).at(.75f).scaleTo(.1f, .5f);
         crossFade(s, controls, looseControls, .75f);
@@ -140,7 +140,7 @@ private:
             .times(3, Act().then(turnAndBack(-5, .25f)).also().then(pulse(.6f, .7f, .25f))).fadeOut(.25f).park();
         r.loop("L7_PakadSnd.mp3", .75f, 2.5f);
         r.on(bentChair).at(.75f).times(3, Act().wait(.25f).turnBy(7 / 3.f, .25f));
-        turnInto(r, {&bentChair}, {&chair}, 2.25f, .25f);
+        crossFade(r, {&bentChair}, {&chair}, 2.25f, .25f);
         r.finish(2.5f, 2.75f);
     }
 
