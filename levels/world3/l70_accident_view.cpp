@@ -19,7 +19,7 @@ public:
             {"L70_Tool7.png", {{703, 448}, 2}, &This::changeSwitchBox},
             {"L70_Tool8.png", {{795, 402}, {3.6f, 2.5f}}, &This::weldRailing},
             {"L37_Tool3.png"},
-            {"L70_Tool9.png", {{365, 452}, {4, 3}}, &This::towCarAway},
+            {"L70_Tool9.png", {{365, 452}, {4, 3}}, &This::towCarAway, {.mirrored = true}},
             {"L70_Tool10.png", {{544, 244}}, &This::rollRoadFlat, {.mirrored = true}},
             {"L39_BTool_6.png"},
         });
@@ -51,7 +51,7 @@ private:
     Sprite& crack = sprite("L40_Road1.png", {554, 238}, {.opacity = 0, .mirrored = true});
     Sprite& whiteCar = sprite("L70_WCar1.png", {620, 327});
     Particles& engineSmoke = particles("L31_SmokePar.plist", {685, 302}, {.running = false});
-    Sprite& roadRoller = sprite("L39_RollerA_0.png", {454, 330}, {.opacity = 0, .mirrored = true});
+    Sprite& roadRoller = sprite("L39_RollerA_0.png", {448, 307}, {.opacity = 0, .mirrored = true});
     Sprite& breakdownLorry = sprite("L70_Crane1.png", {-391, 745});
     Sprite& towedCar = sprite("L70_GCar2.png", {175, 429}, {.opacity = 0});
     Sprite& breakdownLorrySide = sprite("L70_Crane3.png", {409, 265}, {.opacity = 0});
@@ -61,7 +61,7 @@ private:
     Sprite& screenPicture = sprite("L70_LScreen.png", {691, 557});
     Sprite& poster = sprite("L70_EPoster1.png", {936, 310});
     Sprite& screwdriver = sprite("L36_RadioScrewD.png", {913, 324}, {.opacity = 0, .anchor = {.98f, .97f}});
-    Sprite& screws = sprite("L70_Screws.png", {922, 296}, {.scale = .6f, .opacity = 0});
+    Sprite& screws = sprite("L70_Screws.png", {942, 252}, {.opacity = 0});
     Sprite& dustbin = sprite("L70_DustbinC.png", {616, 466}, {.opacity = 0});
     Sprite* const litter[6]{
         &sprite("L70_Dust1.png", {572, 482}, {.opacity = 0}), &sprite("L70_Dust2.png", {484, 500}, {.opacity = 0}),
@@ -102,7 +102,7 @@ private:
         r.tool().scaleTo(.75f, .5f);
         r.on(jack).at(.35f).fadeIn(.2f).moveBy({30, 18}, .5f).at(5.6f).leave({-30, -18});
         r.on(burstTyre).at(.35f).fadeOut(.2f);
-        r.on(lorry).at(1.05f).turnTo(0, .5f).at(1.9f).picture("L70_Truck1.png").at(6.2f).moveBy({-350, 210}, 2);
+        r.on(lorry).at(1.05f).turnTo(0, .5f).at(1.9f).picture("L70_Truck1.png").at(6.2f).moveBy({-400, 240}, 2.3f);
         r.on(newWheel).at(.35f).fadeIn(.2f).at(1.55f).hopInto({109, 558}, {.seconds = .35f, .fade = 0});
         r.on(wrench).at(.35f).fadeIn(.2f).at(2.05f).moveTo({104, 557}, .35f).turnBy(360, 1)
             .moveTo({108, 555}, .35f).turnBy(360, 1).leave({-20, -10});
@@ -126,8 +126,9 @@ private:
         r.finish(1.35f);
     }
 
+    // The screws hop into their holes as the poster hangs straight.
     void screwPosterTight(Repair& r) {
-        handOverTo(r, screws, .2f).at(1.05f).hopInto({974, 336}, {.fadeAt = 1, .fade = .15f});
+        handOverTo(r, screws, .2f).at(1.05f).hopInto({978, 316}, {.seconds = 1, .soundAt = .9f, .fadeAt = 1, .fade = 0});
         r.on(poster).at(1.55f).frames("L70_EPoster%d.png", 2, 1, .5f);
         work(r, r.on(screwdriver).at(.35f).fadeIn(.2f)
                     .at(1.05f).moveTo({942, 338}, .5f).moveTo({946, 353}, .5f).moveTo({951, 364}, .5f),
@@ -136,7 +137,7 @@ private:
         r.finish(4.6f);
     }
 
-    // They get up, and hop into the stand one after another.
+    // They get up and back off, the stand appears before them, and they hop into it one after another.
     void parkBicycles(Repair& r) {
         handOverTo(r, bicycleStand, .2f);
         parkBicycle(r, redBicycle, "L70_Cycle1.png", .7f, {828, 516});
@@ -146,8 +147,8 @@ private:
     }
 
     void parkBicycle(Repair& r, Sprite& bicycle, const std::string& standing, float at, Vec2 place) {
-        r.on(bicycle).jumpBy({-15, 12}, 20, .35f).picture(standing)
-            .at(at).jumpTo(place, 35, .35f).sound("ExitSFX.mp3");
+        r.on(bicycle).picture(standing).jumpBy({-36, 23}, 20, .35f)
+            .at(at).jumpTo(place, 15, .35f).sound("ExitSFX.mp3");
     }
 
     void clearUpLitter(Repair& r) {
