@@ -53,6 +53,8 @@ private:
     Particles& engineSmoke = particles("L31_SmokePar.plist", {685, 302}, {.running = false});
     Sprite& roadRoller = sprite("L39_RollerA_0.png", {448, 307}, {.opacity = 0, .mirrored = true});
     Sprite& breakdownLorry = sprite("L70_Crane1.png", {-391, 745});
+    Sprite& rope = sprite("L70_Rope.png", {437, 275},
+                          {.scale = {.05f, 1}, .opacity = 0, .turn = 27, .anchor = {1, .5f}});
     Sprite& towedCar = sprite("L70_GCar2.png", {175, 429}, {.opacity = 0});
     Sprite& breakdownLorrySide = sprite("L70_Crane3.png", {409, 265}, {.opacity = 0});
     Sprite& railing = sprite("L70_Rail.png", {859, 383}, {.anchor = {.95f, .44f}});
@@ -128,7 +130,8 @@ private:
 
     // The screws hop into their holes as the poster hangs straight.
     void screwPosterTight(Repair& r) {
-        handOverTo(r, screws, .2f).at(1.05f).hopInto({978, 316}, {.seconds = 1, .soundAt = .9f, .fadeAt = 1, .fade = 0});
+        handOverTo(r, screws, .2f).at(1.05f)
+            .hopInto({978, 316}, {.seconds = 1, .soundAt = .9f, .fadeAt = 1, .fade = 0});
         r.on(poster).at(1.55f).frames("L70_EPoster%d.png", 2, 1, .5f);
         work(r, r.on(screwdriver).at(.35f).fadeIn(.2f)
                     .at(1.05f).moveTo({942, 338}, .5f).moveTo({946, 353}, .5f).moveTo({951, 364}, .5f),
@@ -172,14 +175,15 @@ private:
         r.finish(2.95f);
     }
 
-    // The car rolls back, and is pulled onto the breakdown lorry from behind, whose near side and hook lie over it.
+    // The car rolls back, and a rope pulls it onto the breakdown lorry, whose near side and hook lie over it.
     void towCarAway(Repair& r) {
         handOver(r, greenCar.position);
         r.on(greenCar).at(2.5f).moveTo(towedCar.position, .8f).park();
         r.on(towedCar).at(3.3f).fadeIn(0).moveBy({150, -80}, 1).moveBy({50, -30}, 1);
         r.on(towedCar).at(3.3f).turnTo(-15, .5f).wait(.25f).turnTo(0, .25f);
+        r.on(rope).at(3).fadeIn(0).scaleTo(1, .3f).scaleTo({.28f, 1}, 1).scaleTo({.05f, 1}, 1).park();
         r.on(breakdownLorry).at(.35f).moveBy({800, -480}, 2);
-        r.on(breakdownLorrySide).at(3.3f).fadeIn(0);
+        r.on(breakdownLorrySide).at(3).fadeIn(0);
         r.all({&breakdownLorry, &towedCar, &breakdownLorrySide}, Act().at(5.3f).moveBy({800, -480}, 2.4f));
         r.finish(5.3f);
     }
