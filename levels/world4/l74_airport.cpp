@@ -60,7 +60,7 @@ private:
     Sprite& chairWithoutSeat = sprite(gate, "L74_ChairB2.png", {615, 469}, {.opacity = 0});
 
     Layer& carPark = view("L74_BG4.jpg", {3, 5, 9});
-    Sprite& waitingCar = sprite(carPark, "L70_GCar1.png", {1055, 731}, {.scale = .85f, .mirrored = true});
+    Sprite& waitingCar = sprite(carPark, "L70_GCar1.png", {1005, 701}, {.scale = .85f, .mirrored = true});
     Sprite& barrier = sprite(carPark, "L74_Barrier.png", {465, 480}, {.scale = .8f, .anchor = {.024f, .89f}});
     Sprite& cardReader = sprite(carPark, "L74_BarrierF.png", {465, 483});
     Sprite& cabin = sprite(carPark, "L74_PCabin.png", {713, 298});
@@ -69,6 +69,7 @@ private:
     Sprite& cloth = sprite(carPark, "L74_Cloth.png", {725, 211}, {.opacity = 0});
     Sprite& sprayBottle = sprite(carPark, "L74_Spray.png", {818, 245}, {.opacity = 0});
     Sprite& burningCar = sprite(carPark, "L74_CarF.png", {-25, 430});
+    Sprite& soot = sprite(burningCar, "L74_CarB.png", burningCar.middle(), {.opacity = 0});
     Particles& fire = particles(carPark, "FirePar.plist", {90, 370}, {.startsWithRoom = true});
     Sprite& hose = sprite(carPark, "L74_FHPipe1.png", {202, 443});
     Particles& waterJet = particles(hose, "L25_WaterPar.plist", {31, 39}, {.turn = 58, .z = -1, .running = false});
@@ -97,8 +98,9 @@ private:
         s.on(chair).at(.8f).then(fallToPieces({634, 493}, 90));
         s.all({&brokenSeat, &chairWithoutSeat}, Act().at(1.15f).fadeIn(.15f));
 
-        s.on(waitingCar).moveBy({-400, -240}, 1.5f);
-        s.on(burningCar).at(.4f).moveBy({100, -60}, .9f).picture("L74_CarB.png");
+        s.on(waitingCar).moveTo({655, 491}, 1.5f);
+        s.on(burningCar).at(.4f).moveBy({100, -60}, .9f);
+        s.on(soot).at(1.3f).fadeIn(.15f);
         s.all({&rightMud, &leftMud}, Act().at(.85f).fadeIn(.35f));
     }
 
@@ -171,9 +173,11 @@ private:
         r.finish(5.65f);
     }
 
+    // The chair gets up into its row, where its new seat comes down on it.
     void mendChair(Repair& r) {
         handOverTo(r, chair).jumpBy({0, 0}, 20, .5f);
-        r.all({&brokenSeat, &chairWithoutSeat}, Act().at(.85f).fadeOut(.15f));
+        r.on(chairWithoutSeat).fall({616, 546}, -90, 20, .35f, .35f).at(.45f).fadeOut(.15f);
+        r.on(brokenSeat).at(.85f).fadeOut(.15f);
         r.finish(1);
     }
 
@@ -190,7 +194,7 @@ private:
         r.finish(5.4f);
     }
 
-    // The red car is as new, turns round, and drives off.
+    // The water washes off the soot, too: the red car is as new, turns round, and drives off.
     void putOutCar(Repair& r) {
         handOver(r, {195, 465});
         r.on(hose).at(.35f).frames("L74_FHPipe%d.png", 1, 10, .25f).at(7.1f).frames("L74_FHPipe%d.png", 10, 1, .2f);
@@ -198,8 +202,8 @@ private:
         r.loop("showerWater.mp3", 3.1f, 7.1f);
         r.on(fire).at(3.1f).scaleTo(0, 3.5f).at(7.1f).stopEmitting();
         r.endLoop("Fire_SFX.mp3", 7.1f);
-        r.on(burningCar).at(7.1f).picture("L74_CarF.png")
-            .at(9.1f).moveBy({160, -96}, 1).mirror().moveBy({-500, -300}, 2);
+        r.on(soot).at(6.4f).fadeOut(.7f);
+        r.on(burningCar).at(9.1f).moveBy({160, -96}, 1).mirror().moveBy({-500, -300}, 2);
         r.finish(9.1f);
     }
 
