@@ -71,11 +71,10 @@ private:
 
     Layer& lounge = view("L72_BG4.jpg", {4, 7, 10});
     Sprite& pot = sprite(lounge, "L72_Pot0.png", {36, 282});
-    Sprite& brokenPot = sprite(lounge, "L72_PotB1.png", {45, 251}, {.opacity = 0});
+    Sprite& fallenPot = sprite(lounge, "L72_PotB1.png", {45, 251}, {.opacity = 0});
     Sprite& largeSoilHeap = sprite(lounge, "L72_PotSand1.png", {54, 244}, {.opacity = 0});
     Sprite& smallSoilHeap = sprite(lounge, "L72_PotSand2.png", {78, 215}, {.opacity = 0});
     Sprite& plant = sprite(lounge, "L72_PotTree.png", {142, 254}, {.opacity = 0});
-    Sprite& brokenRim = sprite(lounge, "L72_PotB2.png", {39, 226}, {.opacity = 0});
     Sprite& spade = sprite(lounge, "L72_PTool.png", {114, 288}, {.opacity = 0, .fadesChildren = true});
     Sprite& soilOnSpade = sprite(spade, "L72_PotSand2.png", {35, 32}, {.scale = .5f, .visible = false});
     Sprite& leftBracket = sprite(lounge, "L72_StandC.png", {458, 426});
@@ -108,7 +107,7 @@ private:
         s.on(tubWater).at(.85f).moveBy({0, -50}, .5f).also().fadeOut(.75f);
         s.on(toilet).at(1).picture("L72_TSeatD.png");
 
-        crossFade(s, {&pot}, {&brokenPot, &largeSoilHeap, &smallSoilHeap, &plant, &brokenRim}, .8f, .35f);
+        crossFade(s, {&pot}, {&fallenPot, &largeSoilHeap, &smallSoilHeap, &plant}, .8f, .35f);
         s.all({&leftNail, &rightNail}, Act().at(.8f).fadeOut(0));
         s.on(rightBracket).at(.8f).fall({540, 270}, 45, 0);
         s.on(shelf).at(.8f).fall({467, 312}, 60);
@@ -193,8 +192,8 @@ private:
         r.tool().moveTo({211, 359}, .35f).also().scaleTo(.8f, .35f).turnTo(-30, .35f)
             .moveTo({172, 384}, .5f).moveTo({136, 360}, .5f).leave({-20, -12});
         r.loop("cream rub.mp3", .7f, 1.7f);
-        r.on(rightCleaner).at(.7f).fadeIn(.5f).at(3.05f).fadeOut(.25f);
-        r.on(leftCleaner).at(1.2f).fadeIn(.5f).at(3.05f).fadeOut(.25f);
+        r.on(rightCleaner).at(.7f).fadeIn(.5f).at(2.65f).fadeOut(.25f);
+        r.on(leftCleaner).at(1.2f).fadeIn(.5f).at(2.65f).fadeOut(.25f);
 
         r.on(flush).at(1.8f).fadeIn(.35f).scaleTo(1, .5f).then(toAndFro({0, 3}, .5f))
             .moveBy({5, -20}, .5f).also().scaleTo(.5f, .5f).also().fadeOut(.5f);
@@ -239,7 +238,7 @@ private:
 
     void repotPlant(Repair& r) {
         handOver(r, {75, 244});
-        r.all({&brokenPot, &brokenRim}, Act().at(.35f).fadeOut(.15f));
+        r.on(fallenPot).at(.35f).fadeOut(.15f);
         r.on(pot).at(.35f).picture("L72_Pot1.png").fadeIn(.15f).also().jumpBy({}, 10, .35f)
             .at(4.15f).picture("L72_Pot2.png").at(5.5f).picture("L72_Pot3.png");
 
@@ -248,7 +247,7 @@ private:
             carryOver(r, carrying, soilOnSpade, {.atHeap = heap, .atHole = {47, 320}, .loads = 1});
         carrying.leave({30, 20}, .35f, .15f);
         r.inTurn({&largeSoilHeap, &smallSoilHeap}, 1.85f, 1.7f, Act().fadeOut(.15f));
-        r.on(plant).at(5).jumpTo({48, 325}, 35, .5f).also().turnTo(-90, .35f).park();
+        r.on(plant).at(5).jumpTo({48, 325}, 100, .5f).also().turnTo(-90, .35f).park();
         r.finish(5.85f);
     }
 };
