@@ -65,8 +65,8 @@ private:
         &sprite(hall, "L73_BoxP.png", {169, 289}),
         &sprite(hall, "L73_BoxP.png", {193, 291}),
     };
-    Sprite& crateFront = sprite(hall, "L73_BoxF.png", {181, 295});      // hides the gear wheels
-    Sprite& crateLid = sprite(hall, "L73_BoxT.png", {181, 295});
+    Sprite& crateFront = sprite(hall, "L73_BoxF.png", {181, 295}, {.z = 1});      // hides the gear wheels
+    Sprite& crateLid = sprite(hall, "L73_BoxT.png", {181, 295}, {.z = 1});
 
     Layer& machineRoom = view("L73_BG3.jpg", {1, 4, 5, 7, 10});
     Sprite& carriageFoot = sprite(machineRoom, "L73_TBMachine1.png", {584, 244});
@@ -90,7 +90,7 @@ private:
 
     void intro(Story& s) override {
         s.on(whiteCar).moveBy({400, -240}, 1.5f).picture("L73_WCarB.png").moveTo({338, 415}, 1.5f);
-        s.on(yellowTruck).at(.6f).moveBy({1147, -688}, 4.3f).park();
+        s.on(yellowTruck).at(1.1f).moveBy({1147, -688}, 4.3f).park();
         s.on(lorry).at(.6f).moveTo({306, 220}, 1.5f).mirror(false).moveBy({500, -300}, 2).park();
     }
 
@@ -106,6 +106,7 @@ private:
         s.on(*gearWheels[0]).at(.8f).fall({237, 245}, 120, 25, .35f, .35f);
         s.on(*gearWheels[1]).at(.8f).fall({212, 247}, 90, 25, .35f, .35f);
         s.on(*gearWheels[2]).at(.8f).fall({192, 228}, -60, 25, .35f, .35f);
+        s.all(gearWheels, Act().at(.8f).setZ(2));
         s.on(crateLid).at(.8f).jumpTo({92, 214}, 35, .5f);
 
         s.on(nearBar).at(.8f).picture("L73_TBarB.png").turnTo(-6, .5f);
@@ -144,7 +145,8 @@ private:
     void hookLadleUp(Repair& r) {
         r.on(leftRope).stopOthers().turnTo(0, .35f);
         r.on(ladle).turnTo(0, .35f);
-        r.tool().moveTo({905, 491}, .35f).also().scaleTo(.85f, .35f).moveTo({898, 395}, .8f).leave({-20, -20});
+        r.tool().moveTo({905, 491}, .35f).also().scaleTo(.85f, .35f).moveTo({903, 412}, .8f)
+            .also().scaleTo(.65f, .8f).fadeOut(.15f).park();
         r.on(rightRope).at(.35f).moveBy({0, -100}, .8f).picture("L73_MPRope.png");
         r.on(moltenMetal).at(1.5f).moveBy({-10, 0}, .35f)
             .forever(Act().moveBy({10, 5}, .35f).moveBy({10, -10}, .35f).moveBy({-5, -5}, .35f).moveBy({-15, 10}, .35f));
@@ -156,6 +158,7 @@ private:
         r.on(crate).at(.35f).goHome(25, .35f, .35f).picture("L73_BoxB.png");
         r.on(crateFront).at(.7f).show();
         r.inTurn(gearWheels, .85f, .35f, Act().hopInto({181, 308}, {.height = 40, .soundAt = 0, .fade = .15f}));
+        r.inTurn(gearWheels, 1.1f, .35f, Act().setZ(0));        // behind the front
         r.on(crateLid).at(1.55f).goHome(50, .35f);
         r.finish(2.25f);
     }
