@@ -98,7 +98,8 @@ private:
         s.on(motor).at(1).picture("L73_RMachine52.png");
         s.on(leftRope).at(.8f).forever(swing(2, .5f));
         s.on(ladle).at(.8f).turnTo(15, .5f);
-        s.on(rightRope).at(.8f).picture("L73_MPRopeT.png").moveBy({0, 100}, .2f);
+        s.on(rightRope).at(.8f).picture("L73_MPRopeT.png").moveBy({0, 100}, .2f)
+            .also().revealTo({1, .8f}, .2f);                            // no higher than the hall
         s.all({&leftDust, &rightDust}, Act().at(.8f).fadeIn(.5f));
         s.all(rubbish, Act().at(1).fadeIn(.35f));
         s.on(crateFront).at(.8f).hide();
@@ -147,9 +148,10 @@ private:
         r.on(ladle).turnTo(0, .35f);
         r.tool().moveTo({905, 491}, .35f).also().scaleTo(.85f, .35f).moveTo({903, 412}, .8f)
             .also().scaleTo(.65f, .8f).fadeOut(.15f).park();
-        r.on(rightRope).at(.35f).moveBy({0, -100}, .8f).picture("L73_MPRope.png");
+        r.on(rightRope).at(.35f).moveBy({0, -100}, .8f).also().revealTo({1, 1}, .8f).picture("L73_MPRope.png");
         r.on(moltenMetal).at(1.5f).moveBy({-10, 0}, .35f)
-            .forever(Act().moveBy({10, 5}, .35f).moveBy({10, -10}, .35f).moveBy({-5, -5}, .35f).moveBy({-15, 10}, .35f));
+            .forever(Act().moveBy({10, 5}, .35f).moveBy({10, -10}, .35f)
+                         .moveBy({-5, -5}, .35f).moveBy({-15, 10}, .35f));
         r.finish(1.7f);
     }
 
