@@ -51,12 +51,12 @@ private:
     Particles& sparks = particles(snackBar, "L5_SparkPar.plist", {563, 525}, {.scale = .5f, .startsWithRoom = true});
     Sprite& fan = sprite(snackBar, "L78_Fan1.png", {614, 543});
     Sprite& popcorn = sprite(snackBar, "L78_Popcorn.png", {517, 411});
-    Sprite& dustbin = sprite(snackBar, "L76_Dustbin1.png", {559, 233}, {.opacity = 0});
-    Sprite& dustpan = sprite(snackBar, "L74_DustPan.png", {412, 299}, {.scale = .8f, .opacity = 0});
     Sprite* const spiltPopcorn[2]{
         &sprite(snackBar, "L78_PopcornD1.png", {456, 269}, {.opacity = 0}),
         &sprite(snackBar, "L78_PopcornD2.png", {483, 236}, {.opacity = 0}),
     };
+    Sprite& dustbin = sprite(snackBar, "L76_Dustbin1.png", {559, 233}, {.opacity = 0});
+    Sprite& dustpan = sprite(snackBar, "L74_DustPan.png", {412, 299}, {.scale = .8f, .opacity = 0});
     Sprite& dustbinLid = sprite(snackBar, "L76_Dustbin2.png", {558, 263}, {.opacity = 0});
     Sprite* const sweptPopcorn[2]{
         &sprite(dustpan, "L78_PopcornD2.png", {72, 42}, {.scale = .5f, .opacity = 0}),
@@ -101,12 +101,13 @@ private:
 
     void chargeTablet(Repair& r) {
         handOverTo(r, powerBank);
-        r.on(battery).stopOthers().at(.35f).forever(Act().frames("L78_TabC%d.png", 1, 6, .25f));
+        r.on(battery).stopOthers().at(.35f).frames("L78_TabC%d.png", 1, 3, .25f)
+            .forever(Act().frames("L78_TabC%d.png", 4, 6, .25f).wait(.5f));     // never looks empty again
         r.finish(1);
     }
 
     void swatMosquito(Repair& r) {
-        r.tool().moveTo({68, 375}, .35f).turnTo(45, .35f).turnTo(-5, .5f).leave({20, -20});
+        r.tool().moveTo({56, 377}, .35f).turnTo(45, .35f).turnTo(-5, .5f).leave({20, -20});
         r.on(mosquito).at(.95f).stopOthers().sound("ExitSFX.mp3").picture("L78_Mosquito2.png")
             .moveTo({102, 215}, .5f).wait(.35f).leave({}, 0);
         r.finish(1.75f);
@@ -114,7 +115,7 @@ private:
 
     void mopUpWater(Repair& r) {
         r.on(jug).goHome(35, .35f, .35f);
-        scrub(r, handOverTo(r, mop), {&water}, {.from = {226, 428}, .to = {264, 452}, .times = 3, .seconds = .75f,
+        scrub(r, handOverTo(r, mop), {&water}, {.from = {205, 410}, .to = {275, 432}, .times = 3, .seconds = .75f,
                                                 .sound = "WaterClean.mp3", .soundsAtOnce = true});
         r.finish(5.9f);
     }
@@ -125,7 +126,7 @@ private:
         handOver(r, r.spot);
         sprayAndWiper(r, sprayBottle, wiper, handPrints,
                       {.sprayFrom = {396, 390}, .sprayTo = {404, 364}, .nozzle = {4, 78},
-                       .wipeFrom = {431, 331}, .wipeTo = {345, 405}, .sprayTurn = 180});
+                       .wipeFrom = {431, 331}, .wipeTo = {318, 420}, .sprayTurn = 180});
     }
 
     // The dustpan takes the popcorn up, and is emptied into the bin.
@@ -153,7 +154,8 @@ private:
     // ---- the hall
 
     void patchScreen(Repair& r) {
-        handOver(r, tear.position);
+        handOver(r, tear.position + Vec2{20, -35});
+        r.tool().scaleTo(1.7f, .35f);       // the patch covers the tear
         r.on(tear).at(.35f).fadeOut(.15f);
         r.finish(1);
     }
@@ -162,7 +164,7 @@ private:
         work(r, handOverTo(r, vacuumCleaner, .2f),
              {.doing = Act().wait(.25f).times(3, pulse(.7f, .75f, .6f)), .sound = "L21_VaccumSnd_3.mp3",
               .leave = {20, 12}, .leaving = .5f});
-        r.on(dust).at(.8f).scaleTo(0, 3.6f).park();
+        r.on(dust).at(.8f).scaleTo(0, 3.6f).also().moveBy({11, 5}, 3.6f).park();
         r.finish(5.1f);
     }
 
