@@ -1,0 +1,183 @@
+// Level 75: a bus station. From the street into the waiting hall, and out to the buses in the yard.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L75_BusStation : public LevelOf<L75_BusStation> {
+public:
+    L75_BusStation() : LevelOf({.number = 75, .intro = IntroOfViews}) {
+        SetBottomPanel({
+            {"L75_Tool1.png", {{182, 230}, {3, 2.5f}}, &This::mopUpWater},
+            {"L75_Tool2.png", {{498, 247}, {4, 3.5f}}, &This::vacuumDust},
+            {"L46_Tool6.png"},
+            {"L75_Tool3.png", {{589, 229}}, &This::changeWheel},
+            {"L75_Tool4.png", {{118, 369}, {2.8f, 2.7f}}, &This::glueAquarium},
+            {"L75_Tool5.png", {{183, 460}, {5, 3.5f}}, &This::washBus},
+            {"L44_Tool4.png"},
+            {"L75_Tool6.png", {{870, 289}}, &This::mendTicketMachine, {.scale = .85f}},
+            {"L75_Tool7.png", {{529, 484}, {4, 3}}, &This::plugChargerIn},
+            {"L20_BTool_1.png"},
+            {"L75_Tool8.png", {{606, 424}}, &This::weldPanel},
+            {"L75_Tool9.png", {{962, 555}}, &This::screwCameraTight, {.scale = .85f, .anchor = {1, .02f}}},
+            {"L44_Tool9.png"},
+            {"L34_Tool6.png"},
+            {"L75_Tool10.png", {{85, 525}, 3.5f}, &This::nailTimetableUp},
+        });
+    }
+
+private:
+    Layer& street = view("L75_BG1.jpg");
+    Sprite& yellowBus = sprite(street, "L75_Bus2.png", {355, 110});
+    Sprite& greenBus = sprite(street, "L75_Bus3.png", {607, 203});
+    Sprite& redBus = sprite(street, "L75_Bus1.png", {617, 567}, {.scale = .95f, .mirrored = true});
+
+    Layer& hall = view("L75_BG2.jpg", {1, 2, 4, 7, 10});
+    Sprite& aquarium = sprite(hall, "L75_Aquarium1.png", {114, 372});
+    Sprite& upperWater = sprite(hall, "L75_Aquarium2.png", {114, 372});
+    Sprite& aquariumGlass = sprite(hall, "L75_Aquarium3.png", {114, 372});
+    Sprite& aquariumHole = sprite(hall, "L75_Aquarium4.png", {114, 372}, {.opacity = 0});
+    Sprite& puddle = sprite(hall, "L53_WLeak0.png", {140, 356}, {.anchor = {.21f, .95f}});
+    Sprite& mop = sprite(hall, "L75_Mop.png", {239, 302}, {.scale = .8f, .opacity = 0});
+    Sprite& timetable = sprite(hall, "L75_FrameF.png", {41, 525}, {.scale = .8f, .anchor = {.23f, .57f}});
+    Sprite& dust = sprite(hall, "L75_Dust.png", {495, 233}, {.scale = .65f, .opacity = 0});
+    Sprite& vacuum = sprite(hall, "L75_VCleaner.png", {601, 311}, {.opacity = 0});
+    Sprite& charger = sprite(hall, "L75_Charger.png", {554, 479}, {.opacity = 0});
+    Sprite& phone = sprite(hall, "L75_Charging1.png", {458, 456}, {.opacity = 0});
+
+    Layer& yard = view("L75_BG3.jpg", {3, 5, 6, 8, 9});
+    Sprite& ticketMachine = sprite(yard, "L75_Machine0.png", {875, 297});
+    Sprite& circuit = sprite(yard, "L75_Circuit.png", {828, 269}, {.scale = .4f, .opacity = 0});
+    Sprite& screwdriver = sprite(yard, "L75_ScDriver.png", {847, 291}, {.scale = .6f, .opacity = 0, .anchor = {0, 1}});
+    Sprite& monitor = sprite(yard, "L75_Screen1.png", {940, 472});
+    Sprite& camera = sprite(yard, "L75_Camera1.png", {961, 566});
+    Sprite& panel = sprite(yard, "L75_BusPart.png", {559, 469}, {.anchor = {.13f, .93f}});
+    Sprite& wheel = sprite(yard, "L75_BusWheel1.png", {567, 250});
+    Sprite& wheelArch = sprite(yard, "L75_BusLayer.png", {567, 250});
+    Sprite& newWheel = sprite(yard, "L75_BusWheel.png", {622, 203}, {.opacity = 0});
+    Sprite& torch = sprite(yard, "L75_WeldT1.png", {573, 353}, {.opacity = 0, .turn = -10});
+    Sprite& weldingMachine = sprite(yard, "L75_WeldM.png", {649, 255}, {.opacity = 0});
+    Sprite& mud = sprite(yard, "L75_BDirt.png", {190, 444}, {.scale = .8f, .opacity = 0});
+    Sprite& foam = sprite(yard, "L75_BFoam.png", {186, 425}, {.opacity = 0});
+    Sprite& sprayCan = sprite(yard, "L75_BFoamT.png", {118, 498}, {.opacity = 0});
+    Particles& foamJet = particles(sprayCan, "L75_FoamPar.plist", {57, 106}, {.running = false});
+    Sprite& hose = sprite(yard, "L75_BPipe.png", {-206, 236},
+                          {.scale = .9f, .opacity = 0, .turn = 10, .anchor = {.54f, .58f}});
+    Particles& waterJet = particles(hose, "L40_WaterPipe.plist", {399, 219}, {.turn = 10, .z = -1, .running = false});
+
+    void intro(Story& s) override {
+        s.on(yellowBus).moveBy({-800, 480}, 4.5f);
+        s.on(greenBus).moveBy({600, 360}, 4);
+        s.on(redBus).moveBy({-25, -15}, 1);
+    }
+
+    void damage(Story& s) override {
+        s.on(aquariumHole).at(.5f).fadeIn(.15f);
+        s.on(upperWater).at(.65f).fadeOut(.5f);
+        s.on(puddle).at(.65f).frames("L53_WLeak%d.png", 0, 12, .05f).also().moveBy({0, -50}, .65f);
+        s.on(timetable).at(.8f).turnTo(45, .5f).forever(turnAndBack(2, .75f));
+        s.on(phone).at(.8f).fadeIn(.35f).forever(Act().fadeTo(120, .5f).fadeIn(.5f));
+        for (Sprite* dirt : {&dust, &mud}) {
+            s.puff(.7f, "DirtPar.plist", *dirt, dirt->middle(), {.seconds = .8f, .turn = -30});
+            s.on(*dirt).at(.95f).fadeIn(.35f);
+        }
+
+        s.on(ticketMachine).at(.8f).frames("L75_Machine%d.png", 1, 4, .15f);
+        s.on(panel).at(.8f).turnTo(30, .5f);
+        s.on(camera).at(1).picture("L75_Camera2.png");
+        s.on(monitor).at(1).picture("L75_Screen2.png");
+        s.on(wheel).at(1).picture("L75_BusWheel2.png");
+    }
+
+    // ---- the waiting hall
+
+    void mopUpWater(Repair& r) {
+        const Vec2 right{213, 265}, left{144, 256};
+        handOverTo(r, mop).moveTo(right, .35f).times(2, toAndFro(left, right, .75f)).at(4.1f).leave({}, 0);
+        r.loop("WaterClean.mp3", .5f, 3.85f);
+        r.on(puddle).at(.5f).fadeOut(3.35f);
+        r.finish(4.3f);
+    }
+
+    void vacuumDust(Repair& r) {
+        vacuumWith(r, handOverTo(r, vacuum).moveTo({566, 289}, .35f), dust, Act().times(7, humming()), .35f);
+        r.finish(4.25f);
+    }
+
+    void glueAquarium(Repair& r) {
+        handOver(r, {134, 355});
+        r.tool().turnBy(180, .5f);
+        r.on(aquariumHole).at(.35f).park();
+        r.finish(.55f);
+    }
+
+    // The charger stays plugged in, and the battery on the phone fills again and again.
+    void plugChargerIn(Repair& r) {
+        handOver(r, {547, 458});
+        r.on(charger).at(.35f).fadeIn(.15f);
+        r.on(phone).stopOthers().fadeIn(.35f).forever(Act().frames("L75_Charging%d.png", 1, 4, .35f));
+        r.finish(1.5f);
+    }
+
+    void nailTimetableUp(Repair& r) {
+        r.on(timetable).stopOthers().turnTo(0, .35f);
+        r.tool().moveTo({150, 565}, .35f).also().turnTo(10, .35f)
+            .times(2, blow({.back = 15, .down = -15, .lifting = .25f, .striking = .4f, .returning = .25f}).wait(.25f))
+            .leave({30, -30});
+        r.finish(3.2f);
+    }
+
+    // ---- the yard
+
+    void changeWheel(Repair& r) {
+        handOver(r, {582, 242});
+        r.on(newWheel).at(.35f).fadeIn(.15f).at(.85f).hopInto(wheel.position);
+        r.on(wheel).at(1.2f).picture("L75_BusWheel1.png");
+        r.finish(1.75f);
+    }
+
+    // Foam from the can, water from the hose.
+    void washBus(Repair& r) {
+        handOver(r, {179, 437});
+        r.on(sprayCan).at(.35f).fadeIn(.15f).at(.75f).moveTo({24, 479}, .8f)
+            .then(toAndFro({196, 590}, {24, 479}, 1.2f)).at(4.2f).leave({}, 0);
+        r.on(foamJet).at(.75f).startEmitting().at(4.2f).stopEmitting();
+        r.loop("L1_FireExtingSnd.mp3", 1.55f, 4.2f);
+        r.on(foam).at(1.55f).fadeIn(2.4f);
+
+        const Vec2 low{-29, 346}, high{95, 436};
+        r.on(hose).at(4.4f).fadeIn(.25f);
+        r.on(hose).at(4.4f).moveTo(low, .35f).times(2, toAndFro(high, low, 1))
+            .at(9).moveBy({-200, -120}, .5f).also().fadeOut(.5f).park();
+        r.on(waterJet).at(4.75f).startEmitting().at(9).stopEmitting();
+        r.loop("showerWater.mp3", 4.75f, 9);
+        r.all({&mud, &foam}, Act().at(4.75f).fadeOut(4));
+        r.finish(9.5f);
+    }
+
+    // The new circuit goes in, the cover shuts, and is screwed tight.
+    void mendTicketMachine(Repair& r) {
+        handOver(r, {852, 284});
+        r.on(circuit).at(.35f).fadeIn(.15f).at(.75f).hopInto({851, 306}, {.sound = "", .fade = .15f});
+        r.on(ticketMachine).at(1.3f).frames("L75_Machine%d.png", 4, 1, .2f).at(6.45f).picture("L75_Machine0.png");
+        work(r, r.on(screwdriver).at(.35f).fadeIn(.15f).at(.95f).moveTo({851, 296}, .35f).moveTo({842, 318}, .8f),
+             {.doing = Act().times(2, swing(5, .5f)), .sound = "Screw.mp3", .leave = {-30, -20}});
+        r.finish(6.65f);
+    }
+
+    void weldPanel(Repair& r) {
+        handOver(r, weldingMachine.position);
+        r.on(panel).at(.25f).turnTo(0, .25f);
+        r.on(torch).at(.75f).times(2, swing(5, .5f));
+        weldWith(r, torch, weldingMachine, {.dark = "L75_WeldT1.png", .burning = "L75_WeldT2.png",
+                                            .from = .75f, .to = 5, .finish = 5.25f, .fadingOut = .25f});
+    }
+
+    void screwCameraTight(Repair& r) {
+        work(r, r.tool().moveTo({962, 563}, .5f),
+             {.doing = Act().times(2, swing(5, .35f)), .sound = "Screw.mp3", .leave = {-30, -20}});
+        r.on(camera).at(.5f).picture("L75_Camera1.png");
+        r.on(monitor).at(3.85f).picture("L75_Screen1.png");
+        r.finish(3.85f);
+    }
+};
+
+static const LevelEntry entry(75, L75_BusStation::createScene);
