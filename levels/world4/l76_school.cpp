@@ -172,7 +172,10 @@ private:
 
     void hangUpPendulum(Repair& r) {
         r.on(pendulum).picture("L76_PendulamH2.png");
-        handOverTo(r, pendulum).at(.75f).moveBy({0, 30}, .5f).picture("L76_PendulamH1.png").then(swing(-10, .5f));
+        handOver(r, pendulum.position + Vec2{0, -44});          // the middle of the rod, not its ring
+        r.tool().turnTo(-25, .5f);
+        r.on(pendulum).at(.35f).fadeIn(.15f).at(.75f).moveBy({0, 30}, .5f).picture("L76_PendulamH1.png")
+            .then(swing(-10, .5f));
         r.all({&snappedRod, &fallenBall}, Act().at(.35f).fadeOut(.15f));
         r.finish(3.25f);
     }
