@@ -101,7 +101,7 @@ private:
     // ---- the hall
 
     void hangLeafletsUp(Repair& r) {
-        handOver(r, r.spot);
+        handOver(r, {171, 395});
         r.on(hook).at(.5f).goHome().picture("L79_BHook1.png");
         r.all(hangingLeaflets, Act().at(1).goHome());
         r.finish(1.85f);
@@ -125,7 +125,8 @@ private:
     }
 
     void changeNotice(Repair& r) {
-        fitIn(r, noticeBoard, "L79_Board1.png", r.spot);
+        fitIn(r, noticeBoard, "L79_Board1.png", {660, 543}, {}, {.8f, .75f});
+        r.tool().turnBy(30, .5f);
         r.finish(.85f);
     }
 
@@ -145,8 +146,8 @@ private:
     // The board hops back, and two blows from below hold each peg.
     void hammerShelf(Repair& r) {
         const Act twoBlows = Act().times(2, Act().turnBy(15, .3f).sound("HammerTap.mp3").turnBy(-15, .2f));
-        r.tool().moveTo({855, 421}, .35f).at(1.35f).moveTo({885, 411}, .35f).then(twoBlows)
-            .moveTo({949, 373}, .35f).then(twoBlows).moveBy({-30, 20}, .35f).park();
+        r.tool().moveTo({847, 416}, .35f).at(1.35f).moveTo({877, 406}, .35f).then(twoBlows)
+            .moveTo({941, 368}, .35f).then(twoBlows).moveBy({-30, 20}, .35f).park();
         r.on(shelfBoard).at(.35f).goHome(50).also().scaleTo(1, .5f);
         r.all({&leftPeg, &rightPeg}, Act().at(.85f).moveBy({0, -5}, .5f).also().turnTo(0, .5f));
         r.on(leftPeg).at(2.5f).picture("L79_WoodP.png");
