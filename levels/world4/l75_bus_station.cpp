@@ -22,6 +22,8 @@ public:
             {"L34_Tool6.png"},
             {"L75_Tool10.png", {{85, 525}, 3.5f}, &This::nailTimetableUp},
         });
+        waterJet.recipe.angle.variance = 20;    // a fan as wide as the mud, which ends on the bus
+        waterJet.recipe.life = {.55f, .1f};
     }
 
 private:
@@ -57,11 +59,11 @@ private:
     Sprite& weldingMachine = sprite(yard, "L75_WeldM.png", {649, 255}, {.opacity = 0});
     Sprite& mud = sprite(yard, "L75_BDirt.png", {190, 444}, {.scale = .8f, .opacity = 0});
     Sprite& foam = sprite(yard, "L75_BFoam.png", {186, 425}, {.opacity = 0});
-    Sprite& sprayCan = sprite(yard, "L75_BFoamT.png", {118, 498}, {.opacity = 0});
+    Sprite& sprayCan = sprite(yard, "L75_BFoamT.png", {118, 498}, {.opacity = 0, .anchor = {.5f, .88f}});
     Particles& foamJet = particles(sprayCan, "L75_FoamPar.plist", {57, 106}, {.running = false});
     Sprite& hose = sprite(yard, "L75_BPipe.png", {-206, 236},
                           {.scale = .9f, .opacity = 0, .turn = 10, .anchor = {.54f, .58f}});
-    Particles& waterJet = particles(hose, "L40_WaterPipe.plist", {399, 219}, {.turn = 10, .z = -1, .running = false});
+    Particles& waterJet = particles(hose, "L40_WaterPipe.plist", {334, 184}, {.turn = 10, .z = -1, .running = false});
 
     void intro(Story& s) override {
         s.on(yellowBus).moveBy({-800, 480}, 4.5f);
@@ -81,7 +83,7 @@ private:
         }
 
         s.on(ticketMachine).at(.8f).frames("L75_Machine%d.png", 1, 4, .15f);
-        s.on(panel).at(.8f).turnTo(30, .5f);
+        s.on(panel).at(.8f).picture("L75_BusPartB.png").turnTo(30, .5f);
         s.on(camera).at(1).picture("L75_Camera2.png");
         s.on(monitor).at(1).picture("L75_Screen2.png");
         s.on(wheel).at(1).picture("L75_BusWheel2.png");
@@ -119,7 +121,7 @@ private:
 
     void nailTimetableUp(Repair& r) {
         r.on(timetable).stopOthers().turnTo(0, .35f);
-        r.tool().moveTo({150, 565}, .35f).also().turnTo(10, .35f)
+        r.tool().moveTo({137, 564}, .35f).also().turnTo(10, .35f)
             .times(2, blow({.back = 15, .down = -15, .lifting = .25f, .striking = .4f, .returning = .25f}).wait(.25f))
             .leave({30, -30});
         r.finish(3.2f);
@@ -134,11 +136,12 @@ private:
         r.finish(1.75f);
     }
 
-    // Foam from the can, water from the hose.
+    // Foam from the can, which tips over to aim at the mud from above, then water from the hose.
     void washBus(Repair& r) {
         handOver(r, {179, 437});
         r.on(sprayCan).at(.35f).fadeIn(.15f).at(.75f).moveTo({24, 479}, .8f)
             .then(toAndFro({196, 590}, {24, 479}, 1.2f)).at(4.2f).leave({}, 0);
+        r.on(sprayCan).at(1.55f).turnTo(60, 1.2f).turnTo(0, 1.2f);
         r.on(foamJet).at(.75f).startEmitting().at(4.2f).stopEmitting();
         r.loop("L1_FireExtingSnd.mp3", 1.55f, 4.2f);
         r.on(foam).at(1.55f).fadeIn(2.4f);
@@ -156,7 +159,7 @@ private:
     // The new circuit goes in, the cover shuts, and is screwed tight.
     void mendTicketMachine(Repair& r) {
         handOver(r, {852, 284});
-        r.on(circuit).at(.35f).fadeIn(.15f).at(.75f).hopInto({851, 306}, {.sound = "", .fade = .15f});
+        r.on(circuit).at(.35f).fadeIn(.15f).at(.75f).hopInto({851, 306}, {.sound = "", .fadeAt = .75f, .fade = .15f});
         r.on(ticketMachine).at(1.3f).frames("L75_Machine%d.png", 4, 1, .2f).at(6.45f).picture("L75_Machine0.png");
         work(r, r.on(screwdriver).at(.35f).fadeIn(.15f).at(.95f).moveTo({851, 296}, .35f).moveTo({842, 318}, .8f),
              {.doing = Act().times(2, swing(5, .5f)), .sound = "Screw.mp3", .leave = {-30, -20}});
@@ -165,7 +168,7 @@ private:
 
     void weldPanel(Repair& r) {
         handOver(r, weldingMachine.position);
-        r.on(panel).at(.25f).turnTo(0, .25f);
+        r.on(panel).at(.25f).turnTo(0, .25f).at(5).picture("L75_BusPart.png");
         r.on(torch).at(.75f).times(2, swing(5, .5f));
         weldWith(r, torch, weldingMachine, {.dark = "L75_WeldT1.png", .burning = "L75_WeldT2.png",
                                             .from = .75f, .to = 5, .finish = 5.25f, .fadingOut = .25f});
