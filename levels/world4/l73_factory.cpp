@@ -15,7 +15,7 @@ public:
             {"L67_Tool7.png"},
             {"L73_Tool5.png", {{591, 282}}, &This::hammerBarsStraight, {.scale = .85f}},
             {"L73_Tool6.png", {{885, 440}, {3, 5.5f}}, &This::hookLadleUp},
-            {"L73_Tool7.png", {{718, 557}}, &This::mendSwitchBoard},
+            {"L73_Tool7.png", {{718, 537}}, &This::mendSwitchBoard},
             {"L73_Tool8.png", {{185, 262}, {5, 3.5f}}, &This::refillCrate},
             {"L68_Tool5.png"},
             {"L73_Tool9.png", {{435, 475}, {8, 4}}, &This::blowDustAway},
@@ -161,7 +161,7 @@ private:
         r.on(crateFront).at(.7f).show();
         r.inTurn(gearWheels, .85f, .35f, Act().hopInto({181, 308}, {.height = 40, .soundAt = 0, .fade = .15f}));
         r.inTurn(gearWheels, 1.1f, .35f, Act().setZ(0));        // behind the front
-        r.on(crateLid).at(1.55f).goHome(50, .35f);
+        r.on(crateLid).at(1.9f).goHome(50, .35f);
         r.finish(2.25f);
     }
 
@@ -203,7 +203,7 @@ private:
 
     // The press has current again, and the wagon runs in and out.
     void mendSwitchBoard(Repair& r) {
-        fitIn(r, switchBoard, "L73_SBoardF.png", switchBoard.position);
+        fitIn(r, switchBoard, "L73_SBoardF.png", {709, 535});
         r.on(wagon).at(.5f).times(5, Act().moveBy({70, -42}, 1).wait(.75f).moveBy({-70, 42}, 1).wait(.75f));
         r.finish(1.15f);
     }
