@@ -63,11 +63,11 @@ private:
     };
     Sprite& swingFrame = sprite(sunDeck, "L80_SwingB.png", {952, 484});
     Sprite& swingSeat = sprite(sunDeck, "L80_SwingF.png", {933, 438}, {.anchor = {.46f, .17f}});
+    Sprite& swimRing = sprite(sunDeck, "L80_Tube1.png", {89, 314});
     Sprite& airPump = sprite(sunDeck, "L21_PumpF.png", {162, 323},
                              {.opacity = 0, .anchor = {.5f, 0}, .fadesChildren = true});
     Sprite& pumpHandle = sprite(airPump, "L21_PumpB.png", {17, 57}, {.anchor = {.5f, 0}, .z = -1});
-    Sprite& pumpHose = sprite(airPump, "L21_PumpP1.png", {21, 6}, {.anchor = {0, 0}, .z = -1, .mirrored = true});
-    Sprite& swimRing = sprite(sunDeck, "L80_Tube1.png", {89, 314});
+    Sprite& pumpHose = sprite(airPump, "L21_PumpP1.png", {21, 6}, {.scale = {-1, 1}, .anchor = {0, 0}, .z = -1});
 
     void intro(Story& s) override { s.on(ship).moveBy({-120, -72}, 2.5f); }
 
@@ -103,7 +103,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        const Vec2 right{995, 490}, left{902, 540};
+        const Vec2 right{995, 490}, left{902, 520};
         work(r, r.tool().moveTo(right, .35f).also().scaleTo(.75f, .35f),
              {.doing = Act().times(2, Act().moveTo(left, .75f).wait(.15f).moveTo(right, .75f).wait(.15f))
                            .also().times(7, toAndFro({0, -1}, .25f)),
@@ -112,7 +112,7 @@ private:
         r.finish(4.5f);
     }
 
-    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {94, 327}, .fallsTo = {{151, 0}}}); }
+    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {118, 318}, .fallsTo = {{151, 0}}}); }
 
     void changePillow(Repair& r) {
         handOver(r, r.spot);
@@ -127,13 +127,13 @@ private:
         handOver(r, r.spot);
         sprayAndWiper(r, sprayBottle, wiper, handPrints,
                       {.sprayFrom = {548, 533}, .sprayTo = {537, 508}, .nozzle = {75, 78},
-                       .wipeFrom = {618, 562}, .wipeTo = {577, 524}, .sprayTurn = 50});
+                       .wipeFrom = {618, 562}, .wipeTo = {577, 524}, .sprayTurn = -25});
     }
 
     void mopUpWater(Repair& r) {
         r.on(jug).goHome(35, .35f, .35f);
         scrub(r, handOverTo(r, mop), {&water},
-              {.from = {907, 409}, .to = {860, 361}, .times = 3, .seconds = .75f, .sound = "WaterClean.mp3",
+              {.from = {907, 384}, .to = {860, 336}, .times = 3, .seconds = .75f, .sound = "WaterClean.mp3",
                .soundsAtOnce = true});
         r.finish(5.9f);
     }
@@ -172,7 +172,7 @@ private:
     // Full again, it hops into the pool.
     void fillSwimRing(Repair& r) {
         pumpUpSwimRing(r, {airPump, pumpHandle, pumpHose});
-        r.on(swimRing).at(.7f).moveTo({64, 370}, .35f).frames("L80_Tube%d.png", 4, 1, .9f)
+        r.on(swimRing).at(.7f).moveTo({64, 363}, .35f).frames("L80_Tube%d.png", 4, 1, .9f)
             .jumpTo({233, 274}, 50, .5f).forever(toAndFro({0, -2}, .7f));
     }
 };
