@@ -63,7 +63,7 @@ private:
                                      {.scale = .65f, .startsWithRoom = true});
     Sprite& darkWallScreen = sprite(office, "L81_ScreenOff.png", {476, 556}, {.opacity = 0});
     Sprite& puddle = sprite(office, "L68_Water.png", {396, 246}, {.scale = .6f, .opacity = 0});
-    Sprite& mop = sprite(office, "L75_Mop.png", {424, 324}, {.scale = .8f, .opacity = 0});
+    Sprite& mop = sprite(office, "L75_Mop.png", {424, 324}, {.scale = .8f, .opacity = 0, .anchor = {.5f, .62f}});
     Sprite& bag = sprite(office, "L81_CBagB.png", {746, 375});
     Sprite& flashLight = sprite(office, "L81_CBag3.png", {727, 380});
     Sprite& lens = sprite(office, "L81_CBag2.png", {764, 389});
@@ -85,13 +85,13 @@ private:
         s.on(camera).at(.8f).jumpTo({846, 221}, 35, .5f);
         s.on(camera).at(1.15f).picture("L81_CameraB.png");
         s.on(portrait).at(.8f).frames("L81_Screen%d.png", 1, 5, .25f);
-        s.all(drawers, Act().at(.8f).jumpTo({106, 310}, 35, .5f));
+        s.all(drawers, Act().at(.8f).jumpTo({106, 310}, 8, .5f));
         for (int i = 0; i < 4; ++i) s.on(*drawers[i]).at(1.05f).picture(drawerPicture(i, "2"));
 
         s.on(extensionLead).at(.8f).picture("L81_ExtensionB.png");
         s.on(chair).at(.8f).picture("L81_ChairB.png");
         s.all({&crackedScreen, &darkWallScreen, &puddle}, Act().at(.8f).fadeIn(.35f));
-        s.on(bag).at(.8f).fall({673, 256}, -120).also().scaleTo(.85f, .5f);
+        s.all({&bag, &bagFront}, Act().at(.8f).fall({673, 256}, -120).also().scaleTo(.85f, .5f));
         s.on(bagFront).at(.9f).hide();
         s.on(flashLight).at(.8f).jumpTo({648, 238}, 35, .5f);
         s.on(lens).at(.8f).jumpTo({706, 249}, 35, .5f);
@@ -130,7 +130,7 @@ private:
 
     void lockDrawers(Repair& r) {
         handOver(r, cabinet.position);
-        r.inTurn(drawers, .75f, .25f, Act().goHome());
+        r.inTurn(drawers, .75f, .25f, Act().goHome(8));
         for (int i = 0; i < 4; ++i) r.on(*drawers[i]).at(.95f + .25f * i).picture(drawerPicture(i));
         r.finish(2.35f);
     }
@@ -160,7 +160,8 @@ private:
     }
 
     void changeChairLeg(Repair& r) {
-        handOver(r, r.spot);
+        handOver(r, {576, 222}, {.height = 10});
+        r.tool().turnBy(52, .35f);              // upright
         r.on(chair).at(.35f).picture("L81_ChairF.png");
         r.finish(.7f);
     }
@@ -174,9 +175,10 @@ private:
     }
 
     void packBag(Repair& r) {
-        handOver(r, bag.position);
-        r.on(bag).at(.35f).goHome().also().scaleTo(1, .5f);
-        r.on(bagFront).at(.85f).show();
+        handOver(r, {704, 203}, {.seconds = .35f, .fade = .1f});
+        r.tool().turnTo(-120, .35f);            // as the bag lies
+        r.on(bagFront).at(.35f).show();
+        r.all({&bag, &bagFront}, Act().at(.35f).goHome().also().scaleTo(1, .5f));
         r.inTurn({&flashLight, &lens, &smallCamera}, 1.35f, .35f, Act().sound("ExitSFX.mp3").goHome(50));
         r.finish(2.55f);
     }
