@@ -12,7 +12,7 @@ public:
             {"L30_BTool_4.png"},
             {"L79_Tool3.png", {{977, 506}}, &This::tapeCable},
             {"L30_BTool_6.png"},
-            {"L79_Tool4.png", {{915, 448}, {2.5f, 3.5f}}, &This::hammerShelf, {.scale = .75f, .turn = -90}},
+            {"L79_Tool4.png", {{915, 448}, {2.5f, 3.5f}}, &This::hammerShelf, {.scale = .75f, .turn = 90}},
             {"L36_BTool_2.png"},
             {"L79_Tool5.png", {{83, 293}}, &This::weldPostBox},
             {"L31_Tool5.png"},
@@ -101,8 +101,9 @@ private:
     // ---- the hall
 
     void hangLeafletsUp(Repair& r) {
-        handOver(r, {171, 395});
-        r.on(hook).at(.5f).goHome().picture("L79_BHook1.png");
+        handOver(r, {178, 402}, {.fadeAt = .5f});
+        r.tool().scaleTo(.8f, .5f);
+        r.on(hook).fadeOut(.35f).place(hook.home).turnTo(0, 0).picture("L79_BHook1.png").at(.5f).fadeIn(.15f);
         r.all(hangingLeaflets, Act().at(1).goHome());
         r.finish(1.85f);
     }
@@ -125,7 +126,7 @@ private:
     }
 
     void changeNotice(Repair& r) {
-        fitIn(r, noticeBoard, "L79_Board1.png", {660, 543}, {}, {.8f, .75f});
+        fitIn(r, noticeBoard, "L79_Board1.png", {660, 546}, {}, {.85f, .8f});
         r.tool().turnBy(30, .5f);
         r.finish(.85f);
     }
@@ -143,15 +144,15 @@ private:
         r.finish(7.5f);
     }
 
-    // The board hops back, and two blows from below hold each peg.
+    // The board hops back, and two blows drive in each peg's nail.
     void hammerShelf(Repair& r) {
-        const Act twoBlows = Act().times(2, Act().turnBy(15, .3f).sound("HammerTap.mp3").turnBy(-15, .2f));
-        r.tool().moveTo({847, 416}, .35f).at(1.35f).moveTo({877, 406}, .35f).then(twoBlows)
-            .moveTo({941, 368}, .35f).then(twoBlows).moveBy({-30, 20}, .35f).park();
+        const Act strikeNail = blow({.back = -25, .down = 15, .lifting = .15f, .striking = .15f, .swish = false});
+        r.tool().moveTo({816, 534}, .35f).at(1.35f).moveTo({846, 524}, .35f).times(2, strikeNail)
+            .moveTo({910, 486}, .35f).times(2, strikeNail).moveBy({-30, 20}, .35f).park();
         r.on(shelfBoard).at(.35f).goHome(50).also().scaleTo(1, .5f);
         r.all({&leftPeg, &rightPeg}, Act().at(.85f).moveBy({0, -5}, .5f).also().turnTo(0, .5f));
-        r.on(leftPeg).at(2.5f).picture("L79_WoodP.png");
-        r.on(rightPeg).at(3.85f).picture("L79_WoodP.png");
+        r.on(leftPeg).at(2).picture("L79_WoodP3.png").at(2.5f).picture("L79_WoodP.png");
+        r.on(rightPeg).at(3.35f).picture("L79_WoodP3.png").at(3.85f).picture("L79_WoodP.png");
         r.finish(4.4f);
     }
 
