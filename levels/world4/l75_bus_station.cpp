@@ -73,7 +73,7 @@ private:
 
     void damage(Story& s) override {
         s.on(aquariumHole).at(.5f).fadeIn(.15f);
-        s.on(upperWater).at(.65f).fadeOut(.5f);
+        s.on(upperWater).at(.65f).moveBy({0, -34}, .5f).also().fadeOut(.5f);
         s.on(puddle).at(.65f).frames("L53_WLeak%d.png", 0, 12, .05f).also().moveBy({0, -50}, .65f);
         s.on(timetable).at(.8f).turnTo(45, .5f).forever(turnAndBack(2, .75f));
         s.on(phone).at(.8f).fadeIn(.35f).forever(Act().fadeTo(120, .5f).fadeIn(.5f));
@@ -108,14 +108,15 @@ private:
         handOver(r, {134, 355});
         r.tool().turnBy(180, .5f);
         r.on(aquariumHole).at(.35f).park();
+        r.on(upperWater).at(.55f).moveTo(upperWater.home, .5f).also().fadeIn(.5f);
         r.finish(.55f);
     }
 
-    // The charger stays plugged in, and the battery on the phone fills again and again.
+    // The charger stays plugged in, and the phone shows for ever that it is charging.
     void plugChargerIn(Repair& r) {
         handOver(r, {547, 458});
         r.on(charger).at(.35f).fadeIn(.15f);
-        r.on(phone).stopOthers().fadeIn(.35f).forever(Act().frames("L75_Charging%d.png", 1, 4, .35f));
+        r.on(phone).stopOthers().fadeIn(.35f).at(.5f).forever(Act().frames("L75_Charging%d.png", 2, 4, .35f));
         r.finish(1.5f);
     }
 
