@@ -28,6 +28,7 @@ public:
 private:
     Layer& street = view("L76_BG1.png");
     Sprite& bus = sprite(street, "L76_Bus1.png", {317, 115});
+    Sprite& gatePost = sprite(street, "L76_GatePost.png", {450, 224});
     Sprite& gate = sprite(street, "L76_Gate.png", {362, 263});
 
     Layer& kitchen = view("L76_BG2.jpg", {2, 5, 7});
@@ -57,7 +58,7 @@ private:
                                  {.scale = .7f, .opacity = 0, .anchor = {.96f, .96f}});
 
     Layer& laboratory = view("L76_BG4.jpg", {3, 4, 8, 10});
-    Sprite& lamp = sprite(laboratory, "L76_Bulb1.png", {98, 320});
+    Sprite& lamp = sprite(laboratory, "L76_Bulb3.png", {98, 320});
     Sprite& yellowBeaker = sprite(laboratory, "L76_BeakerY1.png", {749, 392});
     Sprite& yellowSplash = sprite(laboratory, "L76_LiquidY.png", {726, 362}, {.opacity = 0});
     Sprite& brokenYellowBeaker = sprite(laboratory, "L76_BeakerY2.png", {747, 384}, {.opacity = 0});
@@ -112,6 +113,7 @@ private:
         s.on(pendulum).at(.8f).fadeOut(.2f).moveBy({0, -30}, 0);
         s.on(snappedRod).at(.8f).fadeIn(.2f);
         s.on(fallenBall).at(.8f).fadeIn(.2f).also().moveBy({0, -30}, .4f);
+        s.on(lamp).at(.8f).picture("L76_Bulb1.png");
         s.on(testTubeStand).at(.8f).turnTo(10, .35f);
         s.all(testTubes, Act().at(.65f).jumpBy({0, 0}, 25, .5f).also().then(Act().at(.35f).fadeOut(.15f)));
         s.all(fallenTestTubes, Act().at(1).fadeIn(.2f));
@@ -120,6 +122,7 @@ private:
     // ---- the kitchen
 
     void mopFloor(Repair& r) {
+        r.tool().turnTo(-38, .5f).also().scaleTo(1.5f, .5f);
         scrub(r, handOverTo(r, mop), {&mud},
               {.from = {890, 343}, .to = {795, 287}, .seconds = .75f, .sound = "WaterClean.mp3", .arriving = 0});
         r.finish(4.05f);
@@ -134,10 +137,12 @@ private:
     }
 
     void washDishes(Repair& r) {
-        handOverTo(r, dishwasher).at(.9f).picture("L76_DWash1.png").at(1.3f).picture("L76_DWash2.png")
+        r.on(dishwasher).picture("L76_DWash1.png");
+        r.tool().scaleTo(1, .5f);
+        handOverTo(r, dishwasher).at(1.3f).picture("L76_DWash2.png")
             .at(1.7f).picture("L76_DWash0.png").times(3, toAndFro({0, 1}, .1f).then(toAndFro({0, -1}, .1f)))
             .at(3.3f).picture("L76_DWash3.png");
-        r.on(fallenDishes).at(.95f).hopInto({100, 296});
+        r.on(fallenDishes).at(.95f).hopInto({100, 296}).also().scaleTo(.45f, .5f);
         r.finish(3.8f);
     }
 
@@ -145,6 +150,7 @@ private:
 
     void clearUpLitter(Repair& r) {
         handOver(r, dustbin.position);
+        r.tool().scaleTo(1.25f, .5f);
         r.all({&dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f).at(3.25f).leave({}, 0));
         r.on(dustbinLid).at(.5f).moveBy({0, 50}, .35f).at(2.55f).moveBy({0, -50}, .35f);
         r.inTurn(litter, .85f, .35f, Act().hopInto({332, 420}, {.fade = .15f}));
@@ -173,7 +179,7 @@ private:
     void hangUpPendulum(Repair& r) {
         r.on(pendulum).picture("L76_PendulamH2.png");
         handOver(r, pendulum.position + Vec2{0, -44});          // the middle of the rod, not its ring
-        r.tool().turnTo(-25, .5f);
+        r.tool().turnTo(-25, .5f).also().scaleTo(1.1f, .5f);
         r.on(pendulum).at(.35f).fadeIn(.15f).at(.75f).moveBy({0, 30}, .5f).picture("L76_PendulamH1.png")
             .then(swing(-10, .5f));
         r.all({&snappedRod, &fallenBall}, Act().at(.35f).fadeOut(.15f));
@@ -206,8 +212,9 @@ private:
     void putTestTubesBack(Repair& r) {
         handOver(r, testTubeStand.position);
         r.on(testTubeStand).at(.35f).goHome(25, .35f, .35f);
-        r.inTurn(fallenTestTubes, .85f, .35f, Act().hopInto(testTubeStand.position, {.fade = .15f}));
-        r.inTurn(fallenTestTubes, .85f, .35f, Act().turnTo(-120, .5f));
+        Vec2 hole = testTubeStand.position + Vec2{-26, -3};
+        for (int i = 0; i < 4; ++i, hole += {17, 10})
+            r.on(*fallenTestTubes[i]).at(.85f + .35f * i).hopInto(hole, {.fade = .15f}).also().turnTo(-76, .5f);
         r.inTurn(testTubes, 1.2f, .35f, Act().fadeIn(.15f));
         r.finish(2.65f);
     }
