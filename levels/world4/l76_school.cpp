@@ -186,6 +186,11 @@ private:
         r.finish(3.25f);
     }
 
+    // The new beakers may be dropped on the broken ones, too.
+    bool alsoTakes(int task, const Rect& underFinger) const override {
+        return task == 4 && (underFinger.meets(brokenYellowBeaker.box()) || underFinger.meets(brokenOrangeBeaker.box()));
+    }
+
     // New beakers come in place of the broken ones; vinegar loosens what they spilt, and the cloth wipes it up.
     void replaceBeakers(Repair& r) {
         r.all({&brokenYellowBeaker, &brokenOrangeBeaker}, Act().jumpBy({0, 0}, 35, .5f).also().turnTo(120, .5f)
