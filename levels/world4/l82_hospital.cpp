@@ -17,7 +17,7 @@ public:
             {"L82_Tool6.png", {{212, 466}, {2.5f, 3.8f}}, &This::hangCurtainUp},
             {"L82_Tool7.png", {{84, 298}, {2.5f, 3.8f}}, &This::changeSanitizer},
             {"L7_BTool_4.png", {}, {}, {.turn = 30}},
-            {"L82_Tool8.png", {{186, 457}, 2.8f}, &This::glueJug},
+            {"L82_Tool8.png", {{186, 457}, 2.8f}, &This::glueJug, {.anchor = {.5f, .95f}}},
             {"L82_Tool9.png", {{357, 284}}, &This::weldChair},
             {"L20_BTool_1.png"},
             {"L82_Tool10.png", {{943, 327}}, &This::changeTap},
@@ -27,6 +27,7 @@ public:
         tapWater.recipe.pull = {-360, -190};
         tapWater.recipe.radialPull.value = -500;
         tapWater.recipe.sidewaysPull = {};
+        tapWater.recipe.staysBehind = false;    // it moves with the room
     }
 
 private:
@@ -82,8 +83,8 @@ private:
 
     // The ambulance drives up, and backs into the garage.
     void intro(Story& s) override {
-        s.on(ambulance).moveBy({430, -258}, 1.5f).mirror(false).moveBy({175, 105}, 1);
-        s.on(blueLight).at(1.5f).mirror(false);
+        s.on(ambulance).moveBy({430, -258}, 1.5f).moveBy({175, 105}, 1);
+        s.all({&ambulance, &blueLight}, Act().at(1.5f).mirror(false));
         s.on(blueLight).forever(Act().show().wait(.5f).hide().wait(.5f));
     }
 
@@ -157,7 +158,7 @@ private:
     }
 
     void changeComputer(Repair& r) {
-        handOver(r, {87, 360});
+        handOver(r, computer.position);
         r.on(computer).at(.35f).fadeIn(.15f);
         r.on(smoke).at(.5f).stopEmitting();
         r.on(heartbeat).at(1.2f).fadeIn(.3f);
