@@ -45,7 +45,8 @@ private:
     Sprite& sanitizerRing = sprite(waitingRoom, "L82_SanitizerS2.png", {88, 398});
     Sprite& television = sprite(waitingRoom, "L82_TVScreen4.png", {436, 646});
     Sprite& looseCable = sprite(waitingRoom, "L82_TVWire.png", {466, 567}, {.opacity = 0});
-    Particles& sparks = particles(waitingRoom, "L5_SparkPar.plist", {478, 530}, {.scale = .55f, .startsWithRoom = true});
+    Particles& sparks = particles(waitingRoom, "L5_SparkPar.plist", {478, 530},
+                                  {.scale = .55f, .startsWithRoom = true});
     Sprite& socket = sprite(waitingRoom, "L82_TVSocket1.png", {503, 606});
 
     Layer& treatmentRoom = view("L82_BG3.jpg", {2, 5, 10});
@@ -61,7 +62,8 @@ private:
     Sprite& clock = sprite(treatmentRoom, "L82_Clock1.png", {221, 566});
     Sprite& computer = sprite(treatmentRoom, "L82_Cpu.png", {43, 361});
     Sprite& heartbeat = sprite(treatmentRoom, "L82_CpuS.png", {142, 329});     // on the computer's screen
-    Particles& smoke = particles(treatmentRoom, "L31_SmokePar.plist", {43, 361}, {.scale = .65f, .startsWithRoom = true});
+    Particles& smoke = particles(treatmentRoom, "L31_SmokePar.plist", {43, 361},
+                                 {.scale = .65f, .startsWithRoom = true});
 
     Layer& ward = view("L82_BG4.jpg", {1, 4, 6, 9});
     Sprite& leftCurtain = sprite(ward, "L82_Curtain1.png", {146, 484});
