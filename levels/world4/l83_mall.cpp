@@ -1,0 +1,168 @@
+// Level 83: a mall. From the street into the clothes shop, and into the kitchen shop.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L83_Mall : public LevelOf<L83_Mall> {
+public:
+    L83_Mall() : LevelOf({.number = 83, .intro = IntroOfViews}) {
+        SetBottomPanel({
+            {"L73_Tool4.png", {{922, 550}}, &This::changeLamp},
+            {"L83_Tool2.png", {{837, 269}, {3, 3.5f}}, &This::hangClothesUp},
+            {"L30_BTool_4.png"},
+            {"L79_Tool6.png", {{359, 550}}, &This::switchTelevisionOver},
+            {"L30_BTool_1.png"},
+            {"L30_BTool_2.png"},
+            {"L83_Tool4.png", {{533, 473}}, &This::tightenGasPipe, {.scale = .6f, .anchor = {.015f, .037f}}},
+            {"L75_Tool1.png", {{575, 263}}, &This::mopUpWater},
+            {"L77_Tool6.png", {{135, 548}}, &This::tapeCable},
+            {"L79_Tool8.png", {{46, 324}, {2.5f, 3.5f}}, &This::glueMirror},
+            {"L75_Tool2.png", {{952, 338}, {4.5f, 3.5f}}, &This::vacuumDust},
+            {"L31_Tool3.png"},
+            {"L75_Tool10.png", {{276, 316}, 3}, &This::hammerTable},
+            {"L67_Tool9.png", {{741, 234}}, &This::sweepOvenUp},
+            {"L32_Tool3.png"},
+        });
+    }
+
+private:
+    Layer& street = view("L83_BG1.jpg");
+    Sprite& car = sprite(street, "L39_ACar_5.png", {595, 141}, {.scale = .85f});
+
+    Layer& clothesShop = view("L83_BG2.jpg", {1, 2, 5, 7, 9});
+    Sprite& clothesRack = sprite(clothesShop, "L83_CRack1.png", {843, 251});
+    Sprite* const clothes[5]{
+        &sprite(clothesShop, "L83_CRackS1.png", {843, 245}),
+        &sprite(clothesShop, "L83_CRackS2.png", {843, 245}),
+        &sprite(clothesShop, "L83_CRackS3.png", {843, 245}),
+        &sprite(clothesShop, "L83_CRackS4.png", {843, 245}),
+        &sprite(clothesShop, "L83_CRackS5.png", {843, 245}),
+    };
+    Sprite& frontPostOfRack = sprite(clothesShop, "L83_CRack2.png", {843, 251});
+    Sprite& railOfRack = sprite(clothesShop, "L83_CRack3.png", {843, 251});
+    Sprite& lamp = sprite(clothesShop, "L73_Light1.png", {699, 406});
+    Sprite& lampLight = sprite(clothesShop, "L73_LightE.png", {704, 406});
+    Sprite& mirror = sprite(clothesShop, "L83_MirrorF.png", {37, 324}, {.scale = .85f});
+    Sprite& table = sprite(clothesShop, "L83_Table1.png", {266, 282});
+    Sprite& water = sprite(clothesShop, "L68_Water.png", {551, 237}, {.scale = .6f, .opacity = 0});
+    Sprite& mop = sprite(clothesShop, "L75_Mop.png", {592, 290}, {.scale = .8f, .opacity = 0});
+
+    Layer& kitchenShop = view("L83_BG3.jpg", {3, 4, 6, 8, 10});
+    Sprite& cable = sprite(kitchenShop, "L83_Wire1.png", {147, 538});
+    Particles& sparks = particles(kitchenShop, "L5_SparkPar.plist", {133, 551}, {.scale = .55f, .startsWithRoom = true});
+    Sprite& television = sprite(kitchenShop, "L83_Screen0.png", {363, 544});
+    Sprite& dustpan = sprite(kitchenShop, "L11_DustPan1.png", {710, 237}, {.opacity = 0, .mirrored = true});
+    Sprite& oven = sprite(kitchenShop, "L83_Oven1.png", {664, 396});
+    Sprite& brush = sprite(kitchenShop, "L11_DustPan2.png", {780, 208}, {.opacity = 0, .mirrored = true});
+    Sprite& priceCard = sprite(kitchenShop, "L83_BG3P.png", {640, 395});
+    Sprite& dust = sprite(kitchenShop, "L75_Dust.png", {948, 325}, {.scale = .6f, .opacity = 0});
+    Sprite& vacuumCleaner = sprite(kitchenShop, "L21_VCleaner1.png", {965, 376}, {.scale = .95f, .opacity = 0});
+    Sprite& gasPipe = sprite(kitchenShop, "L83_Gas1.png", {527, 487});
+
+    // The car drives up, and into a free bay.
+    void intro(Story& s) override {
+        s.on(car).moveBy({-200, 120}, .8f).mirror().moveBy({215, 129}, 1)
+            .picture("L39_ACar_4.png").moveBy({170, -102}, .8f);
+    }
+
+    void damage(Story& s) override {
+        s.on(lamp).at(.75f).picture("L73_Light2.png");
+        s.on(lampLight).at(.75f).flicker({150, 180, 0});
+        s.on(table).at(.8f).frames("L83_Table%d.png", 1, 3, .25f);
+        const Vec2 fallenTo[]{{840, 267}, {845, 254}, {820, 232}, {751, 215}, {816, 238}};
+        for (int i = 0; i < 5; ++i) {
+            s.on(*clothes[i]).at(.8f).moveTo(fallenTo[i], .5f);
+            s.on(*clothes[i]).at(1.15f).picture("L83_CRackS" + std::to_string(i + 1) + "1.png");
+        }
+        s.on(mirror).at(1).picture("L83_MirrorC.png");
+        s.on(water).at(1).fadeIn(.35f);
+
+        s.on(television).at(.8f).picture("L83_Screen1.png")
+            .at(1.05f).forever(Act().frames("L83_Screen%d.png", 2, 6, .1f));
+        s.on(oven).at(.8f).jumpTo({738, 228}, 35, .5f);
+        s.on(oven).at(1.15f).picture("L83_Oven2.png");
+        settle(s, dust, .8f);
+        s.on(gasPipe).at(.8f).frames("L83_Gas%d.png", 1, 3, .2f);
+        s.on(cable).at(1).picture("L83_Wire2.png");
+    }
+
+    // ---- the clothes shop
+
+    void changeLamp(Repair& r) {
+        fitIn(r, lamp, "L73_Light1.png", {923, 541});
+        r.on(lampLight).at(.5f).flicker({180, 120, 255});
+        r.finish(1.1f);
+    }
+
+    void hangClothesUp(Repair& r) {
+        handOver(r, clothesRack.position);
+        r.inTurn(clothes, .75f, .25f, Act().goHome());
+        for (int i = 0; i < 5; ++i)
+            r.on(*clothes[i]).at(.95f + .25f * i).picture("L83_CRackS" + std::to_string(i + 1) + ".png");
+        r.finish(2.6f);
+    }
+
+    void mopUpWater(Repair& r) {
+        scrub(r, handOverTo(r, mop), {&water}, {.from = {527, 284}, .to = {615, 301}, .times = 3, .seconds = .75f,
+                                                .sound = "WaterClean.mp3", .soundsAtOnce = true, .fading = 4.85f});
+        r.finish(5.9f);
+    }
+
+    void glueMirror(Repair& r) {
+        handOver(r, mirror.position);
+        r.tool().turnBy(90, .5f);
+        r.on(mirror).at(.35f).picture("L83_MirrorF.png");
+        shine(r, .35f, {{45, 403}, {14, 268}});
+        r.finish(.7f);
+    }
+
+    // Three nails; the last one takes two blows.
+    void hammerTable(Repair& r) {
+        const Blow tap{.back = 10, .down = -15, .lifting = .25f, .striking = .25f, .returning = .25f};
+        Blow first = tap;
+        first.lifting = .35f;
+        r.tool().moveTo({312, 364}, .35f).then(blow(first))
+            .then(blowsAt({{330, 343}, {320, 320}}, tap)).then(blow(tap)).leave({30, -10});
+        r.on(table).at(.95f).picture("L83_Table2.png").at(2.05f).picture("L83_Table1.png");
+        r.finish(4.7f);
+    }
+
+    // ---- the kitchen shop
+
+    void switchTelevisionOver(Repair& r) {
+        handOver(r, television.position);
+        r.on(television).stopOthers().at(.35f).picture("L83_Screen1.png").at(.7f).picture("L83_Screen0.png");
+        r.finish(1.05f);
+    }
+
+    // The gas lessens as the nut turns, and ends when it is tight.
+    void tightenGasPipe(Repair& r) {
+        work(r, r.tool().moveTo({557, 493}, .35f).wait(.5f).moveTo({526, 495}, .35f),
+             {.doing = Act().times(3, turnAndBack(10, .35f)), .sound = "Screw.mp3", .leave = {30, -15}});
+        r.on(gasPipe).at(2.25f).picture("L83_Gas2.png").at(3.3f).picture("L83_Gas1.png");
+        r.finish(3.85f);
+    }
+
+    void tapeCable(Repair& r) {
+        slideAlong(r, cable, "L83_Wire3.png", {&sparks}, {.from = {110, 545}, .to = {170, 566}, .scale = .6f});
+    }
+
+    void vacuumDust(Repair& r) {
+        vacuumWith(r, handOverTo(r, vacuumCleaner).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)));
+        r.finish(4.1f);
+    }
+
+    // Two strokes of the brush, and the heap is small enough for the dustpan.
+    void sweepOvenUp(Repair& r) {
+        const Vec2 toDustpan{742, 233}, away{300, -180};
+        handOver(r, oven.position);
+        r.on(dustpan).at(.35f).fadeIn(.15f).at(2.35f).leave(away, .5f);
+        r.on(brush).at(.35f).fadeIn(.15f).moveTo(toDustpan, .5f).at(1.35f).moveTo(brush.position, .5f)
+            .moveTo(toDustpan, .5f).leave(away, .5f);
+        r.on(oven).at(.5f).moveBy({-10, 6}, .5f).also().scaleTo(.75f, .5f)
+            .at(1.85f).moveBy({-10, 6}, .5f).also().scaleTo(.5f, .5f).leave(away, .5f);
+        r.sounds("dust rub.mp3", {.5f, 1.85f});
+        r.finish(2.85f);
+    }
+};
+
+static const LevelEntry entry(83, L83_Mall::createScene);
