@@ -46,7 +46,7 @@ private:
     Sprite& sign = sprite(diningRoom, "L80_Board.png", {93, 493});
     Sprite& hammer = sprite(diningRoom, "L80_Hammer.png", {185, 515}, {.scale = .6f, .opacity = 0});
     Sprite& handPrints = sprite(diningRoom, "L78_CDust.png", {607, 549}, {.opacity = 0, .mirrored = true});
-    Sprite& wiper = sprite(diningRoom, "L78_Wiper.png", {537, 534}, {.opacity = 0, .mirrored = true});
+    Sprite& wiper = sprite(diningRoom, "L78_Wiper.png", {455, 520}, {.opacity = 0, .mirrored = true});
     Sprite& sprayBottle = sprite(diningRoom, "L78_Spray.png", {535, 519}, {.opacity = 0, .mirrored = true});
     Sprite& water = sprite(diningRoom, "L78_Water.png", {880, 302}, {.opacity = 0});
     Sprite& jug = sprite(diningRoom, "L78_Jug.png", {836, 438});
@@ -62,6 +62,8 @@ private:
         &sprite(sunDeck, "L80_Dust5.png", {370, 466}, {.opacity = 0}),
     };
     Sprite& swingFrame = sprite(sunDeck, "L80_SwingB.png", {952, 484});
+    Sprite& leftRope = sprite(sunDeck, "L80_SwingR.png", {900, 571}, {.anchor = {.625f, .967f}});
+    Sprite& rightRope = sprite(sunDeck, "L80_SwingR.png", {966, 531}, {.scale = {1, .82f}, .anchor = {.625f, .967f}});
     Sprite& swingSeat = sprite(sunDeck, "L80_SwingF.png", {933, 438}, {.anchor = {.46f, .17f}});
     Sprite& swimRing = sprite(sunDeck, "L80_Tube1.png", {89, 314});
     Sprite& airPump = sprite(sunDeck, "L21_PumpF.png", {162, 323},
@@ -86,7 +88,8 @@ private:
         s.on(water).at(1.15f).fadeIn(.35f);
 
         s.all(litter, Act().at(.8f).jumpBy({0, 0}, 35, .5f).also().fadeIn(.35f));
-        s.on(swingSeat).at(.8f).picture("L80_SwingT.png").moveBy({0, -30}, .35f).turnTo(-22, .35f);
+        s.on(leftRope).at(.8f).picture("L80_SwingT.png");
+        s.on(swingSeat).at(.8f).moveBy({0, -30}, .35f).turnTo(-22, .35f);
         s.on(swimRing).at(.8f).frames("L80_Tube%d.png", 1, 4, .15f);
     }
 
@@ -162,10 +165,11 @@ private:
         r.finish(3.2f);
     }
 
+    // The new rope reaches down to the fallen seat, and pulls it up.
     void tieSwing(Repair& r) {
         handOver(r, r.spot);
-        r.on(swingSeat).at(.5f).picture("L80_SwingF.png").turnTo(0, .35f).also().moveBy({0, 10}, .35f)
-            .jumpBy({0, 20}, 25, .5f);
+        r.on(leftRope).at(.5f).picture("L80_SwingR.png").scaleTo({1, 1.28f}, 0).scaleTo(1, .35f);
+        r.on(swingSeat).at(.5f).turnTo(0, .35f).also().moveBy({0, 10}, .35f).jumpBy({0, 20}, 25, .5f);
         r.finish(1.7f);
     }
 
