@@ -35,12 +35,11 @@ private:
     Sprite& screwdriver = sprite(shootingRoom, "L81_CurtainT.png", {813, 476}, {.opacity = 0, .anchor = {.93f, .7f}});
     Sprite& cabinet = sprite(shootingRoom, "L81_CRack1.png", {105, 317});
     Sprite& cabinetSide = sprite(shootingRoom, "L81_CRack2.png", {105, 317});
-    Sprite* const drawers[4]{
-        &sprite(shootingRoom, "L81_CRackD1.png", {105, 317}),
-        &sprite(shootingRoom, "L81_CRackD2.png", {105, 317}),
-        &sprite(shootingRoom, "L81_CRackD3.png", {105, 317}),
-        &sprite(shootingRoom, "L81_CRackD4.png", {105, 317}),
-    };
+    Sprite& drawer4 = sprite(shootingRoom, "L81_CRackD4.png", {105, 317});      // the upper ones cover the lower ones
+    Sprite& drawer3 = sprite(shootingRoom, "L81_CRackD3.png", {105, 317});
+    Sprite& drawer2 = sprite(shootingRoom, "L81_CRackD2.png", {105, 317});
+    Sprite& drawer1 = sprite(shootingRoom, "L81_CRackD1.png", {105, 317});
+    Sprite* const drawers[4]{&drawer1, &drawer2, &drawer3, &drawer4};
     Sprite& cabinetTop = sprite(shootingRoom, "L81_CRack3.png", {105, 317});
     Sprite& lamp = sprite(shootingRoom, "L81_Light.png", {396, 480});
     Sprite& brokenBulb = sprite(shootingRoom, "L81_LightC.png", {396, 480}, {.opacity = 0});
@@ -113,7 +112,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        handOver(r, {311, 578});
+        handOver(r, {323, 561}, {.height = 10});
         r.on(lampSmoke).at(.35f).stopEmitting();
         r.on(brokenBulb).at(.35f).fadeOut(.15f);
         r.on(lampLight).at(.5f).flicker({180, 120}).fadeIn(.2f);
@@ -160,7 +159,7 @@ private:
     }
 
     void changeChairLeg(Repair& r) {
-        handOver(r, {576, 222}, {.height = 10});
+        handOver(r, {565, 234}, {.height = 10});
         r.tool().turnBy(52, .35f);              // upright
         r.on(chair).at(.35f).picture("L81_ChairF.png");
         r.finish(.7f);
