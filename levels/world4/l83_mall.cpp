@@ -18,7 +18,7 @@ public:
             {"L79_Tool8.png", {{46, 324}, {2.5f, 3.5f}}, &This::glueMirror},
             {"L75_Tool2.png", {{952, 338}, {4.5f, 3.5f}}, &This::vacuumDust},
             {"L31_Tool3.png"},
-            {"L75_Tool10.png", {{276, 316}, 3}, &This::hammerTable},
+            {"L75_Tool10.png", {{276, 316}, 3}, &This::hammerTable, {.anchor = {.66f, .5f}}},
             {"L67_Tool9.png", {{741, 234}}, &This::sweepOvenUp},
             {"L32_Tool3.png"},
         });
@@ -44,7 +44,7 @@ private:
     Sprite& mirror = sprite(clothesShop, "L83_MirrorF.png", {37, 324}, {.scale = .85f});
     Sprite& table = sprite(clothesShop, "L83_Table1.png", {266, 282});
     Sprite& water = sprite(clothesShop, "L68_Water.png", {551, 237}, {.scale = .6f, .opacity = 0});
-    Sprite& mop = sprite(clothesShop, "L75_Mop.png", {592, 290}, {.scale = .8f, .opacity = 0});
+    Sprite& mop = sprite(clothesShop, "L75_Mop.png", {592, 290}, {.scale = .8f, .opacity = 0, .anchor = {.5f, .62f}});
 
     Layer& kitchenShop = view("L83_BG3.jpg", {3, 4, 6, 8, 10});
     Sprite& cable = sprite(kitchenShop, "L83_Wire1.png", {147, 538});
@@ -88,7 +88,8 @@ private:
     // ---- the clothes shop
 
     void changeLamp(Repair& r) {
-        fitIn(r, lamp, "L73_Light1.png", {923, 541});
+        fitIn(r, lamp, "L73_Light1.png", {923, 541}, {}, .63f);
+        r.tool().turnBy(180, .5f);              // its socket up
         r.on(lampLight).at(.5f).flicker({180, 120, 255});
         r.finish(1.1f);
     }
@@ -122,7 +123,8 @@ private:
         first.lifting = .35f;
         r.tool().moveTo({312, 364}, .35f).then(blow(first))
             .then(blowsAt({{330, 343}, {320, 320}}, tap)).then(blow(tap)).leave({30, -10});
-        r.on(table).at(.95f).picture("L83_Table2.png").at(2.05f).picture("L83_Table1.png");
+        r.on(table).at(.95f).picture("L83_Table2.png").at(2.05f).picture("L83_Table4.png")
+            .at(3.15f).picture("L83_Table5.png").at(3.9f).picture("L83_Table1.png");
         r.finish(4.7f);
     }
 
@@ -148,6 +150,7 @@ private:
 
     void vacuumDust(Repair& r) {
         vacuumWith(r, handOverTo(r, vacuumCleaner).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)));
+        r.on(dust).at(.85f).moveBy({-38, 6}, 2.5f);         // to the nozzle
         r.finish(4.1f);
     }
 
