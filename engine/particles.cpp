@@ -107,7 +107,8 @@ void Particles::emit() {
 
 void Particles::update(float seconds) {
     constexpr float shortestPuff = .05f;
-    Transform here = onStageTransform();
+    Transform here = transform();
+    for (const Node* on = parent(); on && on != ground; on = on->parent()) here = on->transform() * here;
     if (recipe.staysBehind) {
         Transform left = here.inverse() * before;
         for (auto& p : flying) p.at = left(p.at);

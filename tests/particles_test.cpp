@@ -112,6 +112,21 @@ TEST_F(ParticlesTest, StayBehindOrMoveAlong) {
     }
 }
 
+TEST_F(ParticlesTest, WhatStaysBehindMovesWithItsRoom) {
+    Node& room = stage().scene()->add(std::make_unique<Node>());
+    Node& tool = room.add(std::make_unique<Node>());
+    tool.position = {200, 400};
+    Particles& left = dots(0, tool);
+    left.recipe.staysBehind = true;
+    left.ground = &room;
+    play(.1f);
+    tool.position = {500, 400};
+    room.position = {100, -50};
+    play(.1f);
+    EXPECT_NEAR(seenAt().x, 300, 3);
+    EXPECT_NEAR(seenAt().y, 350, 3);
+}
+
 TEST_F(ParticlesTest, DownStaysDownOnATurnedTool) {
     for (float turn : {0.f, 90.f, 200.f}) {
         Particles& effect = dots(0);

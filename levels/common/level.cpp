@@ -66,9 +66,11 @@ Particles& Level::particles(Node& on, const std::string& file, Vec2 at, const Lo
     Particles& made = on.add(std::make_unique<Particles>(file), look.z);
     dress(made, at, look);
     if (!look.running || look.startsWithRoom) made.stopEmitting();
-    if (look.startsWithRoom)
-        for (View& room : views)
-            if (made.isIn(*room.layer)) room.effects.push_back(&made);
+    for (View& room : views)
+        if (made.isIn(*room.layer)) {
+            made.ground = room.layer;
+            if (look.startsWithRoom) room.effects.push_back(&made);
+        }
     return made;
 }
 
