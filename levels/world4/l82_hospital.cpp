@@ -10,7 +10,7 @@ public:
             {"L82_Tool1.png", {{636, 432}, {3.5f, 5.5f}}, &This::packMedicines},
             {"L82_Tool2.png", {{233, 526}, {2.5f, 3.5f}}, &This::hangClockUp},
             {"L10_BTool_4.png"},
-            {"L82_Tool3.png", {{491, 605}, 3.2f}, &This::plugTelevisionIn},
+            {"L82_Tool3.png", {{491, 605}, 3.2f}, &This::plugTelevisionIn, {.anchor = {.3f, .75f}}},
             {"L82_Tool4.png", {{867, 321}, {3.5f, 2.8f}}, &This::soakUpSyrup},
             {"L30_BTool_4.png"},
             {"L82_Tool5.png", {{103, 346}, 3.2f}, &This::changeComputer},
@@ -27,7 +27,6 @@ public:
         tapWater.recipe.pull = {-360, -190};
         tapWater.recipe.radialPull.value = -500;
         tapWater.recipe.sidewaysPull = {};
-        tapWater.recipe.staysBehind = false;    // it moves with the room
     }
 
 private:
@@ -60,10 +59,10 @@ private:
     Sprite& nail = sprite(treatmentRoom, "L80_Pin1.png", {227, 580}, {.scale = .7f, .opacity = 0});
     Sprite& hammer = sprite(treatmentRoom, "L80_Hammer.png", {249, 527}, {.scale = .6f, .opacity = 0});
     Sprite& clock = sprite(treatmentRoom, "L82_Clock1.png", {221, 566});
-    Sprite& computer = sprite(treatmentRoom, "L82_Cpu.png", {43, 361});
-    Sprite& heartbeat = sprite(treatmentRoom, "L82_CpuS.png", {142, 329});     // on the computer's screen
     Particles& smoke = particles(treatmentRoom, "L31_SmokePar.plist", {43, 361},
                                  {.scale = .65f, .startsWithRoom = true});
+    Sprite& computer = sprite(treatmentRoom, "L82_Cpu.png", {43, 361});
+    Sprite& heartbeat = sprite(treatmentRoom, "L82_CpuS.png", {142, 329});     // on the computer's screen
 
     Layer& ward = view("L82_BG4.jpg", {1, 4, 6, 9});
     Sprite& leftCurtain = sprite(ward, "L82_Curtain1.png", {146, 484});
@@ -138,7 +137,7 @@ private:
     }
 
     void glueJug(Repair& r) {
-        handOver(r, r.spot);
+        handOver(r, holeInJug.position);
         r.tool().turnBy(-60, .5f);
         r.on(holeInJug).at(.35f).fadeOut(.15f);
         r.on(water).at(.5f).fadeOut(.35f);
@@ -182,8 +181,8 @@ private:
 
     void packMedicines(Repair& r) {
         handOver(r, firstAidBox.position);
-        r.on(firstAidBox).at(.35f).jumpBy({0, 0}, 20, .5f)
-            .at(1.1f).picture("L82_MBox2.png").at(1.6f).picture("L82_MBox3.png");
+        r.on(firstAidBox).at(.35f).picture("L82_MBox2.png").jumpBy({0, 0}, 20, .5f)
+            .at(1.6f).picture("L82_MBox3.png");
         r.all(medicines, Act().at(1.1f).hopInto(firstAidBox.position, {.sound = "", .fade = .15f}));
         r.finish(1.85f);
     }
@@ -191,7 +190,7 @@ private:
     void soakUpSyrup(Repair& r) {
         handOver(r, syrup.position);
         r.tool().scaleTo(1.5f, .5f);
-        r.on(syrup).at(.35f).fadeOut(.25f);
+        r.on(syrup).at(.35f).fadeOut(.15f).also().scaleTo(.6f, .15f);
         r.finish(.95f);
     }
 
