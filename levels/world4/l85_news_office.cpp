@@ -1,0 +1,175 @@
+// Level 85: a news office. From the street into the office, and into the studio.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L85_NewsOffice : public LevelOf<L85_NewsOffice> {
+public:
+    L85_NewsOffice() : LevelOf({.number = 85, .intro = IntroOfViews}) {
+        SetBottomPanel({
+            {"L68_Tool10.png", {{549, 221}}, &This::wipeUpCoffee},
+            {"L46_Tool4.png"},
+            {"L68_Tool7.png", {{477, 246}, {4.2f, 3}}, &This::vacuumFloor, {.mirrored = true}},
+            {"L77_Tool10.png", {{300, 554}, 3}, &This::screwAirConditionerShut, {.anchor = {.019f, .84f}}},
+            {"L85_Tool4.png", {{847, 418}}, &This::screwLoudspeakerTight},
+            {"L23_Tool3.png"},
+            {"L41_Tool8.png"},
+            {"L77_Tool6.png", {{839, 556}}, &This::tapeCable},
+            {"L85_Tool6.png", {{903, 276}}, &This::fastenSeat},
+            {"L29_Tool10.png", {}, {}, {.mirrored = true}},
+            {"L37_Tool10.png", {{237, 250}, 3}, &This::putBooksBack},
+            {"L73_Tool7.png", {{880, 558}}, &This::mendSwitchBoard},
+            {"L42_Tool1.png"},
+            {"L79_Tool6.png", {{662, 354}, 3.5f}, &This::switchTelevisionOver},
+            {"L75_Tool10.png", {{86, 494}, {3, 3.8f}}, &This::nailSignUp},
+        });
+    }
+
+private:
+    Layer& street = view("L85_BG1.jpg");
+    Sprite& truck = sprite(street, "L85_Truck.png", {514, 482});
+    Sprite& car = sprite(street, "L39_ACar_3.png", {-121, 570}, {.scale = .85f});
+
+    Layer& office = view("L85_BG2.jpg", {2, 3, 5, 7, 10});
+    Sprite& airConditioner = sprite(office, "L46_AC1.png", {291, 547}, {.scale = .85f});
+    Sprite& sign = sprite(office, "L85_Banner1.png", {47, 505}, {.scale = .9f, .anchor = {.194f, .52f}});
+    Sprite& basket = sprite(office, "L37_BookBasketE.png", {229, 319});
+    Sprite* const books[3]{
+        &sprite(office, "L85_Book1.png", {233, 335}),
+        &sprite(office, "L85_Book2.png", {223, 330}),
+        &sprite(office, "L85_Book3.png", {215, 325}),
+    };
+    Sprite& cable = sprite(office, "L85_TVCable1.png", {839, 558});
+    Particles& sparks = particles(office, "L5_SparkPar.plist", {845, 549}, {.scale = .5f, .startsWithRoom = true});
+    Sprite& dust = sprite(office, "L28_FloorDust.png", {476, 246}, {.scale = .9f, .opacity = 0});
+    Sprite& vacuumCleaner = sprite(office, "L28_UseVaccum_1.png", {559, 292}, {.scale = .95f, .opacity = 0});
+
+    Layer& studio = view("L85_BG3.jpg", {1, 4, 6, 8, 9});
+    Sprite& chair = sprite(studio, "L85_ChairB.png", {886, 236});
+    Sprite& pliers = sprite(studio, "L85_ChairT.png", {923, 254}, {.opacity = 0, .anchor = {.083f, .46f}});
+    Sprite& seat = sprite(studio, "L85_ChairF.png", {888, 267}, {.anchor = {.48f, .16f}});
+    Sprite& coffee = sprite(studio, "L85_CoffeeC3.png", {551, 210}, {.opacity = 0});
+    Sprite& cup = sprite(studio, "L85_CoffeeC1.png", {576, 239});
+    Sprite& switchBoard = sprite(studio, "L85_SBoard1.png", {878, 551});
+    Particles& smoke = particles(studio, "L31_SmokePar.plist", {876, 560}, {.startsWithRoom = true});
+    Sprite& warningLight = sprite(studio, "L85_LightE.png", {322, 384}, {.opacity = 0});
+    Sprite& loudspeaker = sprite(studio, "L85_Speaker1.png", {843, 423}, {.scale = .85f});
+    Sprite& screwdriver = sprite(studio, "L85_SpeakerT.png", {882, 457}, {.opacity = 0, .anchor = {0, .25f}});
+    Sprite& television = sprite(studio, "L85_TV8.png", {664, 351});
+    Particles& music = particles(studio, "L11_MelodyPar.plist", {855, 400}, {.running = false});
+
+    // The news truck sets out, and a car parks before the office.
+    void intro(Story& s) override {
+        s.on(truck).moveBy({-300, -180}, .75f).mirror().moveBy({800, -480}, 2).park();
+        s.on(car).moveBy({500, -300}, 1.5f).picture("L39_ACar_5.png").mirror().moveBy({230, 138}, 1)
+            .picture("L39_ACar_3.png").mirror(false).moveBy({170, -102}, .5f);
+    }
+
+    void damage(Story& s) override {
+        s.on(airConditioner).at(.75f).frames("L46_AC%d.png", 1, 4, .2f);
+        s.on(sign).at(.75f).picture("L85_Banner2.png").turnTo(45, .5f).forever(turnAndBack(5, .75f));
+        s.on(basket).at(.75f).fall({200, 236}, 60);
+        const Vec2 thrownTo[]{{290, 258}, {302, 232}, {265, 233}};
+        for (int i = 0; i < 3; ++i) {
+            s.on(*books[i]).at(.75f).jumpTo(thrownTo[i], 35, .5f);
+            s.on(*books[i]).at(1.1f).picture("L85_Book" + std::to_string(i + 1) + "2.png");
+        }
+        s.on(cable).at(.75f).picture("L85_TVCable2.png");
+        settle(s, dust, .75f, .75f);
+
+        s.on(seat).at(.75f).turnTo(40, .5f);
+        s.on(cup).at(.75f).jumpBy({0, 0}, 35, .5f);
+        s.on(cup).at(1.1f).picture("L85_CoffeeC2.png");
+        s.on(coffee).at(.85f).fadeIn(.5f);
+        s.on(switchBoard).at(.75f).picture("L85_SBoard2.png");
+        s.on(smoke).at(.75f).startEmitting().at(3).stopEmitting();      // until the studio opens
+        s.on(warningLight).at(.75f).flicker({180, 120, 255});
+        s.on(loudspeaker).at(.75f).picture("L85_Speaker2.png");
+        s.on(television).at(.75f).forever(Act().frames("L85_TV%d.png", 1, 7, .15f));
+    }
+
+    // ---- the office
+
+    void vacuumFloor(Repair& r) {
+        vacuumWith(r, handOverTo(r, vacuumCleaner).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)));
+        r.on(dust).at(.85f).moveBy({19, -4}, 2.5f);          // to the nozzle
+        r.finish(4.1f);
+    }
+
+    void screwAirConditionerShut(Repair& r) {
+        r.on(airConditioner).frames("L46_AC%d.png", 4, 2, .15f).picture("L46_AC5.png")
+            .at(7.1f).picture("L46_AC1.png");
+        r.tool().scaleTo(.65f, .35f);
+        work(r, r.tool().moveTo({361, 562}, .35f).wait(.35f).moveTo({328, 572}, .35f),
+             {.doing = Act().times(3, swing(5, .5f)), .sound = "Screw.mp3", .leave = {20, -30}});
+        r.finish(7.6f);
+    }
+
+    void tapeCable(Repair& r) {
+        slideAlong(r, cable, "L85_TVCable3.png", {&sparks}, {.from = {824, 538}, .to = {856, 563}, .scale = .6f});
+    }
+
+    void putBooksBack(Repair& r) {
+        handOver(r, basket.position);
+        r.on(basket).at(.35f).goHome();
+        r.at(1).sound("ExitSFX.mp3");
+        for (int i = 0; i < 3; ++i) {
+            r.on(*books[i]).at(1).goHome();
+            r.on(*books[i]).at(1.35f).picture("L85_Book" + std::to_string(i + 1) + ".png");
+        }
+        r.finish(1.85f);
+    }
+
+    void nailSignUp(Repair& r) {
+        r.on(sign).stopOthers().turnTo(0, .35f).at(1).picture("L85_Banner3.png").at(1.7f).picture("L85_Banner1.png");
+        r.tool().turnBy(10, .35f);
+        r.tool().moveTo({181, 549}, .5f).times(3, blow({.back = 10, .down = -15})).leave({20, -20});
+        r.finish(3.15f);
+    }
+
+    // ---- the studio
+
+    void wipeUpCoffee(Repair& r) {
+        r.on(cup).jumpBy({10, 6}, 20, .5f);
+        r.on(cup).at(.25f).picture("L85_CoffeeC4.png");
+        r.tool().scaleTo(.75f, .5f);
+        scrub(r, r.tool(), {&coffee}, {.from = {543, 238}, .to = {546, 196}, .times = 3, .sound = "sponge rub.mp3",
+                                       .leave = {-20, 20}, .foam = "L2_SoapPar.plist", .arriving = .5f});
+        r.finish(4.05f);
+    }
+
+    // Its music is heard, and seen, from then on.
+    void screwLoudspeakerTight(Repair& r) {
+        handOver(r, {853, 414});
+        r.on(loudspeaker).at(.35f).picture("L85_Speaker1.png");
+        work(r, r.on(screwdriver).at(.35f).fadeIn(.15f).moveTo({867, 449}, .35f),
+             {.doing = Act().times(3, Act().turnBy(5, .3f).turnBy(-10, .5f).turnBy(5, .3f)), .sound = "Screw.mp3",
+              .leave = {-20, -30}});
+        r.on(music).at(4.15f).startEmitting();
+        r.finish(4.7f);
+    }
+
+    void fastenSeat(Repair& r) {
+        handOver(r, seat.position);
+        r.on(seat).at(.35f).turnTo(0, .35f);
+        work(r, r.on(pliers).at(.35f).fadeIn(.15f).moveTo({889, 259}, .35f),
+             {.doing = Act().times(3, Act().turnTo(10, .5f).turnTo(-10, .5f)), .sound = "L7_PakadSnd.mp3",
+              .leave = {-20, -30}});
+        r.finish(4.4f);
+    }
+
+    void mendSwitchBoard(Repair& r) {
+        handOver(r, {878, 557});
+        r.on(switchBoard).at(.35f).picture("L85_SBoard1.png");
+        r.on(smoke).at(.35f).stopEmitting();
+        r.on(warningLight).at(.75f).fadeOut(.75f);
+        r.finish(.7f);
+    }
+
+    void switchTelevisionOver(Repair& r) {
+        handOver(r, television.position);
+        r.on(television).stopOthers().at(.35f).picture("L85_TV1.png").at(.7f).picture("L85_TV8.png");
+        r.finish(1.05f);
+    }
+};
+
+static const LevelEntry entry(85, L85_NewsOffice::createScene);
