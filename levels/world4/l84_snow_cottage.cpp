@@ -139,7 +139,7 @@ private:
             r.on(snow).at(begins + 1).fadeOut(1);
             r.loop("towel RUB.mp3", begins, begins + 2);
         };
-        sweep(snowOnRoof, {315, 399}, {303, 385});
+        sweep(snowOnRoof, {338, 399}, {311, 387});
         sweep(snowOnWindscreen, {334, 387}, {362, 353});
         sweep(snowOnBonnet, {386, 352}, {380, 330});
         brush.leave({30, 18});
@@ -162,7 +162,7 @@ private:
     // Free of snow, and with a free way before it, the car drives off.
     void letCarGo(Repair& r, float at) {
         if (isMended(1) && isMended(7))
-            r.on(car).at(at).moveBy({250, -150}, 1.5f).mirror().moveBy({-300, -180}, 1);
+            r.on(car).at(at).moveBy({250, -150}, 1.5f).mirror().moveBy({-300, -180}, 1).moveBy({-150, -90}, .5f).park();
     }
 
     void paintWall(Repair& r) {
@@ -178,7 +178,7 @@ private:
 
     // ---- the living room
 
-    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {334, 249}}); }
+    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {358, 245}}); }
 
     // Each strip gets its glue, and holds a board; the books go back in between.
     void glueBookcase(Repair& r) {
@@ -204,11 +204,10 @@ private:
     void layLogsOnFire(Repair& r) {
         Act& hand = handOverTo(r, tongs);
         auto lay = [&](Node& log, Vec2 grip) {
-            const float gripped = hand.seconds() + .65f;
-            hand.moveTo(grip, .5f).picture("L84_BFireT2.png").wait(.15f).picture("L84_BFireT3.png")
-                .moveTo({499, 546}, .5f).picture("L84_BFireT2.png").wait(.15f).picture("L84_BFireT1.png");
-            r.on(log).at(gripped).hide().at(gripped + .5f).place({450, 565}).show()
+            hand.moveTo(grip, .5f).picture("L84_BFireT2.png").wait(.15f);
+            r.on(log).at(hand.seconds()).moveTo({450, 565}, .5f)
                 .moveTo({433, 548}, .35f).also().then(Act().at(.2f).fadeOut(.15f));
+            hand.moveTo({499, 546}, .5f).wait(.15f).picture("L84_BFireT1.png");
         };
         lay(frontLog, {538, 455});
         lay(backLog, {542, 495});
@@ -238,7 +237,7 @@ private:
         const Act spray = Act().wait(.35f).then(toAndFro({5, -3}, .75f));
         handOverTo(r, sprayBottle).moveTo({803, 393}, .35f).then(spray).wait(.35f)
             .moveTo({898, 359}, .35f).then(spray).wait(.15f).leave({}, 0);
-        r.puff(.85f, "L31_SprayPar.plist", sprayBottle, {76, 89}, {.seconds = 4.5f, .turn = 25, .z = -1});
+        r.puff(.85f, "L31_SprayPar.plist", sprayBottle, {76, 89}, {.seconds = 4.5f, .turn = 10, .z = -1});
         r.loop("L10_SpraySnd.mp3", .85f, 5.25f);
         r.on(leftDirt).at(.85f).fadeOut(1.5f);
         r.on(rightDirt).at(3.4f).fadeOut(1.5f);
@@ -249,8 +248,8 @@ private:
         handOver(r, {442, 337});
         r.on(jack).at(.35f).fadeIn(.15f).at(.85f).moveBy({30, 18}, .5f).picture("L84_CJack1.png")
             .at(2.85f).picture("L84_CJack2.png").moveBy({-30, -18}, .5f).leave({}, 0);
-        r.on(oldTimer).at(1.35f).turnTo(-5, .35f).at(2.4f).picture("L84_Car1.png");
-        r.on(wheel).at(2).goHome().also().then(Act().at(.35f).fadeOut(.15f));
+        r.on(oldTimer).at(1.35f).turnTo(-5, .35f).at(2.5f).picture("L84_Car1.png");
+        r.on(wheel).at(2).goHome().park();
         r.finish(3.55f);
     }
 
