@@ -1,4 +1,4 @@
-// Level 84: a snow cottage. Winter comes overnight and buries the yard; then the ground shakes, and indoors things fall.
+// Level 84: a snow cottage. Winter comes overnight and buries the yard; then a quake makes a mess indoors.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -183,8 +183,8 @@ private:
     // Each strip gets its glue, and holds a board; the books go back in between.
     void glueBookcase(Repair& r) {
         handOver(r, {107, 219});
-        r.on(glue).at(.35f).fadeIn(.15f).at(.75f).moveTo({105, 217}, .25f).moveTo({68, 237}, .5f).moveTo({130, 231}, .35f)
-            .at(3.85f).moveTo({116, 231}, .35f).moveTo({77, 251}, .5f).leave({25, 15});
+        r.on(glue).at(.35f).fadeIn(.15f).at(.75f).moveTo({105, 217}, .25f).moveTo({68, 237}, .5f)
+            .moveTo({130, 231}, .35f).at(3.85f).moveTo({116, 231}, .35f).moveTo({77, 251}, .5f).leave({25, 15});
         r.loop("cream rub.mp3", 1, 1.5f);
         r.loop("cream rub.mp3", 4.2f, 4.7f);
 
