@@ -12,7 +12,7 @@ public:
             {"L13_PanelTool5.png"},
             {"L87_Tool3.png", {{116, 287}}, &This::changeBattery},
             {"L87_Tool4.png", {{546, 387}}, &This::putKeysIn},
-            {"L77_Tool2.png", {{311, 550}}, &This::nailBannerUp, {.scale = .8f}},
+            {"L77_Tool2.png", {{311, 550}}, &This::nailBannerUp, {.scale = .8f, .mirrored = true}},
             {"L14_UseTool4.png"},
             {"L87_Tool6.png", {{292, 276}}, &This::changeCable},
             {"L68_Tool10.png", {{875, 384}}, &This::wipeStage},
@@ -33,7 +33,6 @@ private:
     Sprite& monitorPicture = sprite(backstage, "L87_Screen.png", {195, 388});
     Sprite& camera = sprite(backstage, "L87_Camera1.png", {457, 416});
     Sprite& cameraPicture = sprite(backstage, "L87_CamScreen.png", {828, 539});
-    Sprite& dustbin = sprite(backstage, "L51_Dustbin.png", {633, 224}, {.opacity = 0});
     Sprite* const litter[11]{
         &sprite(backstage, "L87_Dust1.png", {531, 225}, {.opacity = 0}),
         &sprite(backstage, "L87_Dust2.png", {556, 236}, {.opacity = 0}),
@@ -47,10 +46,11 @@ private:
         &sprite(backstage, "L87_Dust10.png", {474, 212}, {.opacity = 0}),
         &sprite(backstage, "L87_Dust11.png", {620, 276}, {.opacity = 0}),
     };
+    Sprite& dustbin = sprite(backstage, "L51_Dustbin.png", {633, 224}, {.opacity = 0});
     Sprite& generator = sprite(backstage, "L87_Generator1.png", {83, 311});
     Sprite& generatorDoor = sprite(backstage, "L87_GeneratorD.png", {147, 294},
                                    {.scale = {0, 1}, .anchor = {.58f, .62f}});
-    Particles& smoke = particles(backstage, "L31_SmokePar.plist", {61, 383}, {.scale = .5f, .startsWithRoom = true});
+    Particles& smoke = particles(backstage, "L31_SmokePar.plist", {61, 383}, {.scale = .4f, .startsWithRoom = true});
     Sprite& redLamp = sprite(backstage, "L87_Light1.png", {176, 492});
     Sprite& redLight = sprite(backstage, "L87_Light1E.png", {176, 492});
     Sprite& blueLamp = sprite(backstage, "L87_Light2.png", {312, 556});
@@ -103,7 +103,8 @@ private:
         r.tool().moveTo({144, 215}, .35f).also().scaleTo(.5f, .35f)
             .at(.85f).hopInto({122, 282}, {.sound = "", .fade = .15f});
         r.on(generatorDoor).at(.35f).scaleTo(1, .5f).at(1.1f).scaleTo({0, 1}, .5f);
-        r.on(generator).at(.35f).picture("L87_Generator2.png").at(1.6f).picture("L87_Generator1.png");
+        r.on(generator).at(.35f).picture("L87_Generator2.png").at(1.3f).picture("L87_Generator4.png")
+            .at(1.6f).picture("L87_Generator1.png");
         r.on(smoke).at(1.2f).stopEmitting();
         r.all({&redLight, &blueLight, &yellowLight}, Act().at(1.85f).flicker({180, 120}).fadeIn(.2f));
         r.finish(1.85f);
@@ -129,7 +130,7 @@ private:
     void clearUpLitter(Repair& r) {
         handOver(r, dustbin.position);
         r.on(dustbin).at(.35f).fadeIn(.15f).at(7.5f).moveBy({400, -240}, .5f, backOut).fadeOut(.15f).park();
-        r.inTurn(litter, 1.25f, .5f, Act().hopInto({634, 246}, {.soundAt = 0, .fade = .15f}));
+        r.inTurn(litter, 1.25f, .5f, Act().setZ(1).hopInto({634, 246}, {.soundAt = 0, .fade = .15f}));
         r.finish(8);
     }
 
@@ -151,8 +152,9 @@ private:
 
     void nailBannerUp(Repair& r) {
         r.on(banner).stopOthers().turnTo(0, .35f).at(1.8f).picture("L87_Banner1.png");
-        r.tool().moveTo({350, 617}, .5f).also().turnTo(-5, .5f)
-            .times(2, blow({.back = -15, .down = 10, .striking = .35f})).leave({-25, -10});
+        r.tool().moveTo({399, 597}, .5f).also().turnTo(5, .5f)
+            .times(2, blow({.back = 15, .down = -10, .striking = .35f})).leave({25, -10});
+        r.tool().at(1.45f).moveBy({-32, 20}, .35f);         // with the nail, into the wall
         r.finish(2.55f);
     }
 
