@@ -63,6 +63,13 @@ Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how
     return r.on(object).at(.5f).picture(whole);
 }
 
+void changeWallLampBulb(Repair& r, Sprite& lamp, Node& light) {
+    const Vec2 bulb{224, 135};              // from the middle of the picture, which has room for the light
+    fitIn(r, lamp, "L73_Light1.png", lamp.position + bulb, {}, .63f);
+    r.tool().turnBy(180, .5f);
+    r.on(light).at(.5f).flicker({180, 120, 255});
+}
+
 Act& changePart(Repair& r, Sprite& object, const std::string& whole, const NewPart& part) {
     r.tool().jumpTo(part.at, part.height, .5f).park();
     if (part.size.x != 0) r.tool().scaleTo(part.size, .5f);

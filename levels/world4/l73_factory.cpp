@@ -183,8 +183,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        fitIn(r, lamp, "L73_Light1.png", {809, 521});
-        r.on(lampLight).at(.5f).flicker({180, 120, 255});
+        changeWallLampBulb(r, lamp, lampLight);
         r.finish(1.15f);
     }
 

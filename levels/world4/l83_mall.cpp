@@ -12,7 +12,7 @@ public:
             {"L79_Tool6.png", {{359, 550}}, &This::switchTelevisionOver},
             {"L30_BTool_1.png"},
             {"L30_BTool_2.png"},
-            {"L83_Tool4.png", {{533, 473}}, &This::tightenGasPipe, {.scale = .6f, .anchor = {.015f, .037f}}},
+            {"L83_Tool4.png", {{533, 473}}, &This::tightenGasPipe, {.scale = .8f, .anchor = {.063f, .366f}}},
             {"L75_Tool1.png", {{575, 263}}, &This::mopUpWater},
             {"L77_Tool6.png", {{135, 548}}, &This::tapeCable},
             {"L79_Tool8.png", {{46, 324}, {2.5f, 3.5f}}, &This::glueMirror},
@@ -57,6 +57,7 @@ private:
     Sprite& dust = sprite(kitchenShop, "L75_Dust.png", {948, 325}, {.scale = .6f, .opacity = 0});
     Sprite& vacuumCleaner = sprite(kitchenShop, "L21_VCleaner1.png", {965, 376}, {.scale = .95f, .opacity = 0});
     Sprite& gasPipe = sprite(kitchenShop, "L83_Gas1.png", {527, 487});
+    Sprite& nut = sprite(kitchenShop, "L83_GasNut.png", {534, 495});
 
     // The car drives up, and into a free bay.
     void intro(Story& s) override {
@@ -82,15 +83,14 @@ private:
         s.on(oven).at(1.15f).picture("L83_Oven2.png");
         settle(s, dust, .8f);
         s.on(gasPipe).at(.8f).frames("L83_Gas%d.png", 1, 3, .2f);
+        s.on(nut).at(.8f).moveBy({0, -15}, .35f).also().turnTo(-14, .35f).forever(swing(4, .3f));
         s.on(cable).at(1).picture("L83_Wire2.png");
     }
 
     // ---- the clothes shop
 
     void changeLamp(Repair& r) {
-        fitIn(r, lamp, "L73_Light1.png", {923, 541}, {}, .63f);
-        r.tool().turnBy(180, .5f);              // its socket up
-        r.on(lampLight).at(.5f).flicker({180, 120, 255});
+        changeWallLampBulb(r, lamp, lampLight);
         r.finish(1.1f);
     }
 
@@ -109,10 +109,10 @@ private:
     }
 
     void glueMirror(Repair& r) {
-        handOver(r, mirror.position);
-        r.tool().turnBy(90, .5f);
-        r.on(mirror).at(.35f).picture("L83_MirrorF.png");
-        shine(r, .35f, {{45, 403}, {14, 268}});
+        handOver(r, {68, 368}, {.fadeAt = .5f});
+        r.tool().turnBy(-140, .5f);             // its nozzle on the hole
+        r.on(mirror).at(.5f).picture("L83_MirrorF.png");
+        shine(r, .5f, {{45, 385}, {20, 285}});
         r.finish(.7f);
     }
 
@@ -136,10 +136,12 @@ private:
         r.finish(1.05f);
     }
 
-    // The gas lessens as the nut turns, and ends when it is tight.
+    // The nut climbs its thread as it is turned. The gas lessens, and ends when it is tight.
     void tightenGasPipe(Repair& r) {
-        work(r, r.tool().moveTo({557, 493}, .35f).wait(.5f).moveTo({526, 495}, .35f),
-             {.doing = Act().times(3, turnAndBack(10, .35f)), .sound = "Screw.mp3", .leave = {30, -15}});
+        work(r, r.tool().moveTo({566, 488}, .35f).wait(.5f).moveTo({536, 480}, .35f),
+             {.doing = Act().times(3, turnAndBack(10, .35f)), .sound = "Screw.mp3", .leave = {30, 8}});
+        r.tool().at(1.2f).moveBy({0, 15}, 2.1f);
+        r.on(nut).at(1.2f).stopOthers().moveTo(nut.home, 2.1f).also().turnTo(0, 2.1f);
         r.on(gasPipe).at(2.25f).picture("L83_Gas2.png").at(3.3f).picture("L83_Gas1.png");
         r.finish(3.85f);
     }
