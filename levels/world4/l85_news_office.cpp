@@ -26,8 +26,8 @@ public:
 
 private:
     Layer& street = view("L85_BG1.jpg");
-    Sprite& truck = sprite(street, "L85_Truck.png", {514, 482});
     Sprite& car = sprite(street, "L39_ACar_3.png", {-121, 570}, {.scale = .85f});
+    Sprite& truck = sprite(street, "L85_Truck.png", {514, 482});
 
     Layer& office = view("L85_BG2.jpg", {2, 3, 5, 7, 10});
     Sprite& airConditioner = sprite(office, "L46_AC1.png", {291, 547}, {.scale = .85f});
@@ -96,8 +96,7 @@ private:
     }
 
     void screwAirConditionerShut(Repair& r) {
-        r.on(airConditioner).frames("L46_AC%d.png", 4, 2, .15f).picture("L46_AC5.png")
-            .at(7.1f).picture("L46_AC1.png");
+        r.on(airConditioner).frames("L46_AC%d.png", 4, 2, .15f).at(7.1f).picture("L46_AC1.png");
         r.tool().scaleTo(.65f, .35f);
         work(r, r.tool().moveTo({361, 562}, .35f).wait(.35f).moveTo({328, 572}, .35f),
              {.doing = Act().times(3, swing(5, .5f)), .sound = "Screw.mp3", .leave = {20, -30}});
@@ -140,7 +139,7 @@ private:
     // Its music is heard, and seen, from then on.
     void screwLoudspeakerTight(Repair& r) {
         handOver(r, {853, 414});
-        r.on(loudspeaker).at(.35f).picture("L85_Speaker1.png");
+        r.on(loudspeaker).at(.35f).picture("L85_Speaker3.png").at(4.15f).picture("L85_Speaker1.png");
         work(r, r.on(screwdriver).at(.35f).fadeIn(.15f).moveTo({867, 449}, .35f),
              {.doing = Act().times(3, Act().turnBy(5, .3f).turnBy(-10, .5f).turnBy(5, .3f)), .sound = "Screw.mp3",
               .leave = {-20, -30}});
@@ -150,7 +149,7 @@ private:
 
     void fastenSeat(Repair& r) {
         handOver(r, seat.position);
-        r.on(seat).at(.35f).turnTo(0, .35f);
+        r.on(seat).at(.35f).turnTo(10, .35f).at(.85f).turnTo(0, 3);      // the pliers pull it straight
         work(r, r.on(pliers).at(.35f).fadeIn(.15f).moveTo({889, 259}, .35f),
              {.doing = Act().times(3, Act().turnTo(10, .5f).turnTo(-10, .5f)), .sound = "L7_PakadSnd.mp3",
               .leave = {-20, -30}});
