@@ -97,14 +97,15 @@ private:
 
     void wipeCounter(Repair& r) {
         r.tool().scaleTo(.75f, .5f);
-        scrub(r, r.tool(), {&coffeeStain}, {.from = {660, 275}, .to = {552, 270}, .times = 3,
+        scrub(r, r.tool(), {&coffeeStain}, {.from = {660, 275}, .to = {562, 298}, .times = 3,
                                             .sound = "sponge rub.mp3", .leave = {-20, 20},
                                             .foam = "L2_SoapPar.plist", .arriving = .5f});
         r.finish(4.05f);
     }
 
     void changeBulb(Repair& r) {
-        handOver(r, {960, 566}, {.seconds = .35f});
+        handOver(r, {960, 557}, {.seconds = .35f});
+        r.tool().turnTo(180, .35f);             // its glass down
         r.on(lamp).at(.35f).picture("L89_Light1.png");
         r.finish(.6f);
     }
@@ -120,7 +121,7 @@ private:
         r.on(smoke).stopEmitting();
         r.on(coffeeMachine).picture("L89_CMachine3.png").at(2.35f).picture("L89_CMachine1.png");
         work(r, r.tool().moveTo({385, 530}, .35f),
-             {.doing = Act().times(2, Act().turnTo(5, .35f).turnTo(-5, .65f)), .sound = "Screw.mp3", .leave = {20, 12}});
+             {.doing = Act().times(2, Act().turnTo(5, .35f).turnTo(-5, .65f)), .sound = "Screw.mp3", .leave = {-20, 12}});
         r.finish(2.9f);
     }
 
@@ -140,8 +141,8 @@ private:
 
     // The bottle sprays down the door and up again; then the cloth wipes off the handprints, row by row from below.
     void cleanFridge(Repair& r) {
-        handOverTo(r, sprayBottle).moveTo({866, 379}, .35f).at(1.35f).moveTo({866, 315}, .35f)
-            .at(2.05f).moveTo({866, 379}, .35f).at(2.75f).leave();
+        handOverTo(r, sprayBottle).moveTo({911, 379}, .35f).at(1.35f).moveTo({911, 315}, .35f)
+            .at(2.05f).moveTo({911, 379}, .35f).at(2.75f).leave();
         r.puff(.85f, "L31_SprayPar.plist", sprayBottle, {4, 78}, {.seconds = 1.9f, .turn = 180, .z = -1});
         r.loop("L10_SpraySnd.mp3", .85f, 2.75f);
 
@@ -156,7 +157,7 @@ private:
             {{839, 400}, {790, 377}, 3, "L89_Fridge5.png"},
             {{840, 431}, {788, 410}, 2, "L89_Fridge6.png"},
         };
-        Act& wiping = r.on(cloth).at(.35f).fadeIn(.15f).at(3);
+        Act& wiping = r.on(cloth).at(2.85f).fadeIn(.15f);
         for (const Row& row : rows) {
             float from = wiping.moveTo(row.right, .35f).seconds();
             float to = wiping.times(row.times, toAndFro(row.left, row.right, .5f)).seconds();
@@ -169,7 +170,8 @@ private:
     }
 
     void glueGlass(Repair& r) {
-        handOver(r, r.spot);
+        handOver(r, r.spot + Vec2{0, 30}, {.seconds = .35f});
+        r.tool().turnTo(180, .35f);             // its nozzle down
         r.on(crack).at(.35f).fadeOut(.35f);
         r.finish(1.2f);
     }
