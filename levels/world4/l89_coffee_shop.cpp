@@ -121,7 +121,8 @@ private:
         r.on(smoke).stopEmitting();
         r.on(coffeeMachine).picture("L89_CMachine3.png").at(2.35f).picture("L89_CMachine1.png");
         work(r, r.tool().moveTo({385, 530}, .35f),
-             {.doing = Act().times(2, Act().turnTo(5, .35f).turnTo(-5, .65f)), .sound = "Screw.mp3", .leave = {-20, 12}});
+             {.doing = Act().times(2, Act().turnTo(5, .35f).turnTo(-5, .65f)), .sound = "Screw.mp3",
+              .leave = {-20, 12}});
         r.finish(2.9f);
     }
 
