@@ -39,6 +39,11 @@ void hover(Sprite& bee, const std::string& wingBeats, int last) {
     bee.act().forever(Act().moveBy({10, 15}, pace()).moveBy({-5, -10}, pace()).moveBy({-5, -5}, pace()));
 }
 
+void flit(Sprite& mosquito, Vec2 way, float secondsEach, float bob) {
+    mosquito.act().forever(Act().moveBy(way, secondsEach).mirror().moveBy(way * -1, secondsEach).mirror(false));
+    mosquito.act().forever(Act().moveBy({0, bob}, .35f).moveBy({0, -2 * bob}, .7f).moveBy({0, bob}, .35f));
+}
+
 void partClouds(Story& s, Node& left, Node& right) {
     s.on(left).at(1).moveBy({-1000, 0}, 2.5f);
     s.on(right).at(1).moveBy({1000, 0}, 2.5f);

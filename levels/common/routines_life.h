@@ -14,6 +14,8 @@ void drum(Sprite& gorilla);             // L6_GorrilaAnim1.png
 void crawl(Sprite& cockroach);          // L4_BGObj10_1.png
 void crawlUp(Sprite& cockroach);        // L11_CockA_1.png
 void hover(Sprite& bee, const std::string& wingBeats = "L20_BeeA%d.png", int last = 8);
+// A mosquito flies this way and back, and bobs meanwhile.
+void flit(Sprite& mosquito, Vec2 way, float secondsEach, float bob = 1);
 
 // ---- weather
 // Two banks of clouds hide the scene when the level opens; they are out of sight after 3.5 s.

@@ -74,8 +74,7 @@ private:
     }
 
     void damage(Story& s) override {
-        s.on(mosquito).forever(Act().moveTo({85, 412}, 1).mirror().moveTo(mosquito.home, 1).mirror(false));
-        s.on(mosquito).forever(Act().moveBy({0, 1}, .35f).moveBy({0, -2}, .7f).moveBy({0, 1}, .35f));
+        flit(mosquito, {47, 22}, 1);
         s.on(jug).at(.65f).fall({250, 332}, -100);
         s.on(water).at(1).fadeIn(.35f);
         s.on(battery).at(.7f).fadeIn(.5f)

@@ -79,8 +79,7 @@ private:
         s.on(plant).at(.8f).fall({329, 400}, 0);
         s.on(soil).at(1).fadeIn(.35f);
         s.all({&dust, &tornPillow}, Act().at(.8f).fadeIn(.35f));
-        s.on(mosquito).forever(Act().moveBy({50, 30}, 1.5f).mirror().moveBy({-50, -30}, 1.5f).mirror(false));
-        s.on(mosquito).forever(Act().moveBy({0, 1}, .35f).moveBy({0, -2}, .7f).moveBy({0, 1}, .35f));
+        flit(mosquito, {50, 30}, 1.5f);
 
         s.on(sign).at(.8f).fall({120, 384}, -6);
         s.on(handPrints).at(.8f).fadeIn(.35f);

@@ -107,8 +107,7 @@ private:
         tumble(*books[2], {205, 240});
         tumble(*books[3], {140, 214});
         s.all({&leftLog, &backLog, &frontLog}, Act().at(1.3f).fadeIn(.15f));
-        s.on(mosquito).forever(Act().moveBy({50, 30}, 1.5f).mirror().moveBy({-50, -30}, 1.5f).mirror(false));
-        s.on(mosquito).forever(Act().moveBy({0, 1}, .35f).moveBy({0, -2}, .7f).moveBy({0, 1}, .35f));
+        flit(mosquito, {50, 30}, 1.5f);
 
         s.on(lid).at(.65f).jumpTo({134, 440}, 35, .35f);
         s.on(bin).at(.75f).fall({52, 414}, 100);
