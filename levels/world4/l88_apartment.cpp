@@ -23,8 +23,7 @@ public:
             {"L48_Tool7.png", {{175, 351}}, &This::sweepUpPot},
             {"L8_PanelTool3.png", {{49, 557}}, &This::brushCobwebOff},
         });
-        mosquito.act().forever(Act().moveBy({50, 30}, 2).mirror().moveBy({-50, -30}, 2).mirror(false));
-        mosquito.act().forever(Act().moveBy({0, 4}, .35f).moveBy({0, -8}, .7f).moveBy({0, 4}, .35f));
+        flit(mosquito, {50, 30}, 2, 4);
         cockroach.act().forever(Act().moveBy({-45, 31}, 2.5f).mirror().turnTo(62, .15f)
                                     .moveBy({45, -31}, 2.5f).mirror(false).turnTo(0, .15f));
     }
@@ -90,8 +89,8 @@ private:
     // It empties its bowl, and trots off behind the sofa.
     void feedPuppy(Repair& r) {
         handOver(r, bowl.position);
-        r.on(bowl).at(.85f).picture("L88_FBowl2.png").at(1.5f).picture("L88_FBowl1.png")
-            .at(2.15f).picture("L88_FBowl0.png");
+        r.on(bowl).at(.5f).picture("L88_FBowl1.png").at(.85f).picture("L88_FBowl2.png")
+            .at(1.5f).picture("L88_FBowl1.png").at(2.15f).picture("L88_FBowl0.png");
         r.on(puppyHead).at(.85f).picture("L88_DogF2.png");
         r.all({&puppyBody, &puppyHead}, Act().at(2.65f).hide());
         r.on(happyPuppy).at(2.65f).fadeIn(.1f).moveBy({500, -300}, 3.5f).leave({}, 0, .1f);
@@ -101,7 +100,8 @@ private:
 
     void lureMosquito(Repair& r) {
         handOverTo(r, mosquitoLamp).at(1.2f).leave({}, 0);
-        r.on(mosquito).at(.85f).stopOthers().moveBy({0, -100}, .5f).leave({}, 0, .25f);
+        r.on(mosquito).at(.85f).stopOthers().setZ(1).picture("L78_Mosquito2.png").moveBy({0, -100}, .5f)
+            .leave({}, 0, .25f);
         r.finish(1.4f);
     }
 
@@ -132,7 +132,7 @@ private:
         r.tool().moveTo(near, .35f).at(.85f).times(2, toAndFro(far, near, .5f))
             .turnTo(30, .35f).leave({50, -25});
         r.loop("Spray.mp3", .35f, 2.85f);
-        r.puff(.35f, "sprayParticles.plist", r.hand, {24, 16}, {.seconds = 2.5f, .z = -1});
+        r.puff(.35f, "sprayParticles.plist", r.hand, {24, 16}, {.seconds = 2.5f, .turn = -20, .z = -1});
         r.on(cockroach).at(1.85f).stopOthers().wait(.5f).leave({}, 0, .25f);
         r.finish(2.85f);
     }
@@ -185,13 +185,13 @@ private:
 
     // Shards, plant and soil are swept onto the dustpan, and all is carried out.
     void sweepUpPot(Repair& r) {
-        const Vec2 onDustpan{245, 375};
+        const Vec2 onDustpan{244, 388};
         handOver(r, r.spot);
         r.on(dustpan).at(.35f).fadeIn(.15f);
         r.on(brush).at(.35f).fadeIn(.15f).moveTo({235, 373}, .8f);
-        r.on(soil).at(.6f).moveTo(onDustpan, .7f).also().scaleTo(.8f, .7f);
-        r.on(plant).at(.7f).moveTo(onDustpan, .6f).also().scaleTo(.8f, .6f);
-        r.on(pot).at(.9f).moveTo(onDustpan, .4f).also().scaleTo(.8f, .4f);
+        r.on(soil).at(.6f).moveTo(onDustpan, .7f).also().scaleTo(.6f, .7f);
+        r.on(plant).at(.7f).moveTo(onDustpan, .6f).also().scaleTo(.6f, .6f);
+        r.on(pot).at(.9f).moveTo(onDustpan, .4f).also().scaleTo(.6f, .4f);
         r.all({&dustpan, &pot, &plant, &soil, &brush}, Act().at(1.55f).moveBy({-500, -300}, 1).park());
         r.finish(2.55f);
     }
