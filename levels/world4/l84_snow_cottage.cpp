@@ -18,7 +18,7 @@ public:
             {"L84_Tool5.png", {{891, 282}}, &This::paintWall},
             {"L76_Tool5.png", {{928, 414}, {2.8f, 2.5f}}, &This::sprayFloorClean},
             {"L84_Tool7.png", {{485, 247}, {3.7f, 2.5f}}, &This::shovelSnow},
-            {"L84_CJack2.png", {{480, 322}, 3}, &This::putWheelOn, {.scale = .8f, .iconScale = .8f}},
+            {"L84_CJack2.png", {{480, 322}, 3}, &This::putWheelOn, {.iconScale = .8f}},
             {"L14_PanelTool10.png"},
             {"L8_PanelTool6.png"},
             {"L84_Tool9.png", {{476, 506}, 3.2f}, &This::layLogsOnFire},
@@ -79,7 +79,7 @@ private:
     };
     Sprite& lid = sprite(garage, "L84_Dustbin2.png", {52, 426});
     Sprite& broom = sprite(garage, "L84_Broom.png", {130, 445}, {.opacity = 0});
-    Sprite& mouse = sprite(garage, "L11_MouseA1.png", {1098, 2}, {.scale = .5f, .mirrored = true});
+    Sprite& mouse = sprite(garage, "L11_MouseA1.png", {1098, 2}, {.scale = .5f, .turn = 25, .mirrored = true});
     Sprite& jack = sprite(garage, "L84_CJack2.png", {381, 324}, {.opacity = 0});
     Sprite& oldTimer = sprite(garage, "L84_Car1.png", {523, 455}, {.turn = -5});
     Sprite& farWheels = sprite(oldTimer, "L84_Car0.png", oldTimer.middle(), {.z = -1});
@@ -123,9 +123,9 @@ private:
     void scurry(Story& s) {
         const Act run = Act().times(2, Act().frames("L11_MouseA%d.png", 1, 12, .12f));
         s.on(mouse).then(run).forever(Act().then(run).wait(.35f));
-        s.on(mouse).moveBy({-350, 210}, 2.88f).mirror(false)
-            .forever(Act().moveBy({120, 72}, 2.88f).wait(.35f).mirror().turnTo(-60, 0)
-                         .moveBy({-120, -72}, 2.88f).wait(.35f).mirror(false).turnTo(0, 0));
+        s.on(mouse).moveBy({-350, 210}, 2.88f).mirror(false).turnTo(-25, 0)
+            .forever(Act().moveBy({120, 72}, 2.88f).wait(.35f).mirror()
+                         .moveBy({-120, -72}, 2.88f).wait(.35f).mirror(false));
     }
 
     // ---- the yard
@@ -153,7 +153,8 @@ private:
         const Act push = Act().moveTo({539, 234}, .5f).also().scaleTo(.5f, .5f);
         r.on(*heaps[0]).at(.85f).then(push);
         r.on(*heaps[1]).at(1.7f).then(push);
-        r.all(heaps, Act().at(2.55f).moveTo({566, 267}, .5f).also().scaleTo(.3f, .5f));
+        const Vec2 roadside[3]{{572, 286}, {597, 294}, {608, 278}};
+        for (int i = 0; i < 3; ++i) r.on(*heaps[i]).at(2.55f).moveTo(roadside[i], .5f).also().scaleTo(.5f, .5f);
         r.finish(3.6f);
         letCarGo(r, 3.6f);
     }
@@ -226,9 +227,11 @@ private:
         r.on(broom).at(.35f).fadeIn(.15f).moveTo({138, 392}, .25f).moveTo({198, 431}, .75f).leave({}, 0);
         r.on(dustpan).at(.35f).fadeIn(.15f).at(1.5f).moveBy({0, 100}, .5f).moveTo({83, 475}, .5f)
             .then(turnAndBack(-30, .5f)).leave({}, 0);
-        r.all(litter, Act().at(.75f).moveTo({202, 382}, .75f).also().scaleTo(.45f, .75f)
-                          .moveBy({0, 100}, .5f).moveTo({72, 468}, .5f)
-                          .moveTo({54, 429}, .5f).also().then(Act().at(.3f).fadeOut(.2f)));
+        const Vec2 inPan[4]{{212, 394}, {194, 392}, {224, 384}, {202, 380}};
+        for (int i = 0; i < 4; ++i)
+            r.on(*litter[i]).at(.75f).moveTo(inPan[i], .75f).also().scaleTo(.45f, .75f)
+                .moveBy({0, 100}, .5f).moveBy({-130, -14}, .5f)
+                .moveTo({54, 429}, .5f).also().then(Act().at(.3f).fadeOut(.2f));
         r.finish(3.7f);
     }
 
@@ -244,8 +247,7 @@ private:
     }
 
     void putWheelOn(Repair& r) {
-        handOver(r, {442, 337});
-        r.on(jack).at(.35f).fadeIn(.15f).at(.85f).moveBy({30, 18}, .5f).picture("L84_CJack1.png")
+        handOverTo(r, jack).at(.85f).moveBy({30, 18}, .5f).picture("L84_CJack1.png")
             .at(2.85f).picture("L84_CJack2.png").moveBy({-30, -18}, .5f).leave({}, 0);
         r.on(oldTimer).at(1.35f).turnTo(-5, .35f).at(2.5f).picture("L84_Car1.png");
         r.on(wheel).at(2).goHome().park();
