@@ -120,8 +120,10 @@ private:
 
     // Whole again, the camera hops back onto its stand, and films.
     void changeLens(Repair& r) {
-        handOver(r, camera.position);
-        r.on(camera).at(.35f).picture("L87_Camera1.png").jumpBy({0, 0}, 20, .5f)
+        handOver(r, camera.position + Vec2{18, -5});        // where the lens belongs
+        r.tool().scaleTo(.7f, .5f);
+        r.on(camera).at(.45f).picture("L87_Camera1.png");
+        r.on(camera).at(.35f).jumpBy({0, 0}, 20, .5f)
             .at(1.05f).sound("ExitSFX.mp3").goHome();
         r.on(cameraPicture).at(1.55f).flicker({150, 120, 255});
         r.finish(1.55f);
@@ -138,14 +140,15 @@ private:
 
     void changeDrumSkin(Repair& r) {
         handOver(r, {668, 500});
-        r.on(drum).at(.35f).picture("L87_Drum1.png").at(.6f).sound("L87_DrumSound.mp3");
+        r.on(drum).at(.45f).picture("L87_Drum1.png").at(.6f).sound("L87_DrumSound.mp3");
         r.finish(.85f);
     }
 
     void putKeysIn(Repair& r) {
         handOver(r, keyboard.position);
         r.on(looseKeys).at(.35f).fadeOut(.5f);
-        r.on(keyboard).at(.35f).jumpBy({0, 0}, 35, .5f).picture("L87_Keyboard.png")
+        r.on(keyboard).at(.5f).picture("L87_Keyboard.png");
+        r.on(keyboard).at(.35f).jumpBy({0, 0}, 35, .5f)
             .at(1.05f).sound("ExitSFX.mp3").goHome();
         r.finish(1.9f);
     }
