@@ -133,6 +133,8 @@ struct Trapping {
     Vec2 at, away;
 };
 void catchMouse(Repair&, Node& mouse, const Trapping& how);
+// The trap hops to wherever the mouse runs, and snaps shut over it. The trap's act goes on from there, at 1.45 s.
+Act& trapRunningMouse(Repair&, Node& mouse);
 // The eagle comes down to this place and is off with the mouse; the caught one hangs hidden in its claws until then.
 // Finishes at 4 s.
 void sendEagle(Repair&, Sprite& eagle, Node& mouse, Node& caughtMouse, Vec2 downTo);

@@ -255,12 +255,7 @@ private:
     }
 
     void trapMouse(Repair& r) {
-        r.on(mouse).stopOthers().fadeOut(.25f);
-        r.tool().jumpTo(mouse.position, 20, .25f).picture("L11_UseMouseTrap_2.png").sound("L11_MouseTrapSnd.mp3")
-            .scaleTo(1, .35f, backOut).sound("L11_MouseScreamSnd.mp3")
-            .scaleTo(.75f, .35f, backIn).sound("L11_MouseScreamSnd.mp3")
-            .times(2, Act().turnTo(10, .1f).turnTo(-10, .1f)).turnTo(0, .1f)
-            .moveBy({400, -240}, .5f, backOut).moveBy({400, 0}, 1).park();
+        trapRunningMouse(r, mouse).moveBy({400, -240}, .5f, backOut).moveBy({400, 0}, 1).park();
         r.finish(1.95f);
     }
 };
