@@ -56,7 +56,7 @@ private:
     Sprite& upperSoot = sprite(kitchen, "L89_EDirt2.png", {210, 561}, {.scale = .85f, .opacity = 0});
     Sprite& fridge = sprite(kitchen, "L89_Fridge1.png", {874, 389});
     Sprite& sprayBottle = sprite(kitchen, "L78_Spray.png", {800, 264}, {.opacity = 0});
-    Sprite& cloth = sprite(kitchen, "L30_BTool_7.png", {841, 341}, {.scale = .8f, .opacity = 0, .anchor = {.46f, .8f}});
+    Sprite& cloth = sprite(kitchen, "L30_BTool_7.png", {841, 341}, {.scale = .8f, .opacity = 0});
     Sprite& crack = sprite(kitchen, "L89_MCrack.png", {302, 352}, {.opacity = 0});
 
     // Both turn off at the crossing.
@@ -81,7 +81,7 @@ private:
 
     // ---- the shop
 
-    // The showcase is pushed out of the way; then the brush takes along what it comes by.
+    // The showcase is carried out of the way; then the brush takes along what it comes by, and a new showcase hops in.
     void sweepUpShowcase(Repair& r) {
         const Act carryOff = Act().at(3).moveBy({-400, -120}, 1).park();
         const float reached[5]{1.95f, 2.45f, 2.35f, 2.45f, 1.95f}, inDustpan = 2.65f;
@@ -92,6 +92,7 @@ private:
         for (int i = 0; i < 5; ++i) r.on(*crumbs[i]).at(reached[i]).moveTo({142, 288}, inDustpan - reached[i]);
         r.all({&dustpan, &brush}, carryOff);
         r.all(crumbs, carryOff);
+        r.on(showcase).place({-300, 319}).turnTo(0, .1f).fadeIn(.1f).at(3).goHome(50, 1);
         r.finish(4);
     }
 
@@ -129,7 +130,7 @@ private:
     // ---- the kitchen
 
     void mopUpMilk(Repair& r) {
-        scrub(r, handOverTo(r, mop), {&milk}, {.from = {385, 340}, .to = {336, 299}, .times = 3, .seconds = .475f,
+        scrub(r, handOverTo(r, mop), {&milk}, {.from = {388, 318}, .to = {328, 285}, .times = 3, .seconds = .475f,
                                                .sound = "sponge rub.mp3", .leave = {-20, -10}, .fading = 3});
         r.finish(4.25f);
     }
@@ -153,10 +154,10 @@ private:
             std::string wiped;
         };
         const Row rows[4]{
-            {{840, 319}, {788, 295}, 2, "L89_Fridge3.png"},
-            {{839, 358}, {788, 333}, 2, "L89_Fridge4.png"},
-            {{839, 400}, {790, 377}, 3, "L89_Fridge5.png"},
-            {{840, 431}, {788, 410}, 2, "L89_Fridge6.png"},
+            {{840, 319}, {800, 302}, 2, "L89_Fridge3.png"},
+            {{839, 358}, {800, 340}, 2, "L89_Fridge4.png"},
+            {{839, 400}, {801, 383}, 3, "L89_Fridge5.png"},
+            {{840, 431}, {800, 417}, 2, "L89_Fridge6.png"},
         };
         Act& wiping = r.on(cloth).at(2.85f).fadeIn(.15f);
         for (const Row& row : rows) {
