@@ -15,7 +15,7 @@ public:
             {"L88_Tool4.png", {{450, 273}}, &This::lureMosquito},
             {"L88_Tool5.png", {{289, 509}}, &This::sprayCockroachAway},
             {"L72_Tool3.png", {{542, 422}}, &This::sewUpBedCover},
-            {"L64_BTool_6.png"},
+            {"L20_BTool_1.png"},
             {"L78_Tool10.png", {{402, 295}}, &This::mopFloor},
             {"L68_Tool9.png"},
             {"L66_Tool4.png", {{293, 370}}, &This::vacuumRug},
@@ -188,7 +188,7 @@ private:
         const Vec2 onDustpan{244, 388};
         handOver(r, r.spot);
         r.on(dustpan).at(.35f).fadeIn(.15f);
-        r.on(brush).at(.35f).fadeIn(.15f).moveTo({235, 373}, .8f);
+        r.on(brush).at(.35f).fadeIn(.15f).moveTo({214, 360}, .8f);
         r.on(soil).at(.6f).moveTo(onDustpan, .7f).also().scaleTo(.6f, .7f);
         r.on(plant).at(.7f).moveTo(onDustpan, .6f).also().scaleTo(.6f, .6f);
         r.on(pot).at(.9f).moveTo(onDustpan, .4f).also().scaleTo(.6f, .4f);
