@@ -58,17 +58,17 @@ private:
     Sprite& tail = sprite(petCorner, "L90_Dog1.png", {55, 353}, {.anchor = {.86f, .88f}});
     Sprite& dog = sprite(petCorner, "L90_Dog21.png", {91, 313});
     Sprite& muddyDog = sprite(petCorner, "L90_Dog22.png", dog.position, {.opacity = 0});
+    Sprite& bubbles(Vec2 at) { return sprite(petCorner, "L56_SBubbles.png", at, {.scale = 0, .opacity = 0}); }
+    Sprite* const foam[9]{&bubbles({54, 351}), &bubbles({71, 355}), &bubbles({62, 333}),
+                          &bubbles({86, 348}), &bubbles({81, 329}), &bubbles({104, 342}),
+                          &bubbles({96, 320}), &bubbles({117, 330}), &bubbles({110, 317})};
+    Sprite& bathBrush = sprite(petCorner, "L56_HBrush.png", {150, 325}, {.opacity = 0});
     Sprite& dogsHead = sprite(petCorner, "L90_Dog3.png", {122, 309});
     Sprite& muzzle = sprite(petCorner, "L90_Dog4.png", {126, 306});
     Sprite& shampooBottle = sprite(petCorner, "L56_ShampooF.png", {100, 384},
                                    {.scale = .6f, .opacity = 0, .fadesChildren = true});
     Sprite& shampooPump = sprite(shampooBottle, "L56_ShampooB.png", shampooBottle.middle(), {.z = -1});
     Sprite& shampooDrop = sprite(petCorner, "L56_SDrop.png", {45, 390}, {.opacity = 0});
-    Sprite& bubbles(Vec2 at) { return sprite(petCorner, "L56_SBubbles.png", at, {.scale = 0, .opacity = 0}); }
-    Sprite* const foam[9]{&bubbles({54, 351}), &bubbles({71, 355}), &bubbles({62, 333}),
-                          &bubbles({86, 348}), &bubbles({81, 329}), &bubbles({104, 342}),
-                          &bubbles({96, 320}), &bubbles({117, 330}), &bubbles({110, 317})};
-    Sprite& bathBrush = sprite(petCorner, "L56_HBrush.png", {150, 325}, {.opacity = 0});
     Sprite& cage = sprite(petCorner, "L56_RCage1.png", {532, 386}, {.scale = 1.35f});
     Sprite& rabbit = sprite(petCorner, "L56_RabbitF0.png", {527, 382}, {.scale = 1.35f, .opacity = 0});
     Sprite& cageTop = sprite(petCorner, "L56_RCageT.png", cage.position, {.scale = 1.35f});
@@ -102,7 +102,7 @@ private:
     void nailPlankOn(Repair& r) {
         const Blow hit{.back = -15, .down = 15, .lifting = .25f, .striking = .25f, .returning = .25f, .swish = false};
         handOver(r, r.spot);
-        r.on(plank).at(.5f).jumpBy({0, 0}, 20, .5f).also().then(Act().at(.25f).fadeOut(.15f)).park();
+        r.on(plank).at(.5f).jumpTo({588, 343}, 20, .25f).park();
         r.on(table).at(.75f).picture("L90_Table1.png");
         r.all({&leftNail, &rightNail}, Act().at(.75f).fadeIn(.2f));
         r.on(hammer).at(.35f).fadeIn(.15f).at(.85f).then(blowsAt({{519, 373}, {522, 362}, {523, 349}}, hit))
@@ -144,7 +144,7 @@ private:
     void glueTank(Repair& r) {
         work(r, r.tool().moveTo({810, 492}, .35f),
              {.doing = Act().moveTo({811, 444}, 1.5f), .sound = "cream rub.mp3", .leave = {-30, 20}});
-        r.on(glue).at(.35f).fadeIn(.5f).at(2.4f).fadeOut(.5f);
+        r.on(glue).at(.35f).fadeIn(1.5f).at(2.4f).fadeOut(.5f);
         r.on(tankCrack).at(2.4f).fadeOut(.3f);
         r.finish(2.4f);
     }
