@@ -57,6 +57,16 @@ void mopUp(Repair& r, const MopAndBucket& with, const Act& wiping, const Act& wi
     mop.park();
 }
 
+Act& mopTwice(Repair& r, Node& mop, const Several& bucket, Node& dirt, const Mopping& how) {
+    const Act wiping = Act().moveTo(how.overBucket, .35f).jumpTo(how.near, how.hop, .5f)
+                           .times(2, toAndFro(how.far, how.near, .5f)).jumpTo(how.overBucket, how.hop, .5f);
+    r.all(bucket, Act().at(.35f).fadeIn(.15f));
+    r.on(dirt).at(1.35f).fadeTo(125, 2).at(5.05f).fadeOut(2);
+    r.loop(how.sound, 1.35f, 3.35f);
+    r.loop(how.sound, 5.05f, 7.05f);
+    return r.on(mop).at(.35f).fadeIn(.15f).then(wiping).moveTo(mop.home, .35f).then(wiping);
+}
+
 void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how) {
     r.tool().moveTo(how.at, .5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
     for (float time : {.5f, 1.f}) {

@@ -50,6 +50,15 @@ struct MopAndBucket {
 };
 void mopUp(Repair&, const MopAndBucket& with, const Act& wiping, const Act& wipingAgain);
 
+// Another one, handed over beside it, wipes twice to and fro, is rinsed, and does it again; the dirt is gone at 7.05 s.
+// At 7.55 s the mop is over its bucket: its act goes on there. The level says when the bucket goes, and finish().
+struct Mopping {
+    Vec2 overBucket, near, far;
+    std::string sound;
+    float hop = 0;                      // between bucket and dirt
+};
+Act& mopTwice(Repair&, Node& mop, const Several& bucket, Node& dirt, const Mopping& how);
+
 // ---- spray and wipe
 // The dropped bottle sprays twice and is gone; then a towel of the scene wipes three times. Finishes at 4.5 s.
 struct SprayAndTowel {

@@ -137,18 +137,12 @@ private:
         r.finish(2.85f);
     }
 
-    // Wipes, is rinsed in the bucket, and wipes again.
     void mopFloor(Repair& r) {
-        const Vec2 overBucket{536, 436}, onDirt{445, 398};
-        const Act wiping = Act().times(2, toAndFro({375, 349}, onDirt, .5f));
         handOver(r, bucketBack.position);
-        r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.15f).at(7.55f).leave({}, 0));
-        r.on(mop).at(.35f).fadeIn(.15f).moveTo(overBucket, .35f).moveTo(onDirt, .5f).then(wiping)
-            .moveTo(overBucket, .5f).moveTo(mop.home, .35f).moveTo(overBucket, .35f).moveTo(onDirt, .5f).then(wiping)
-            .moveTo(overBucket, .5f).leave({}, 0);
-        r.on(dirt).at(1.35f).fadeTo(125, 2).at(5.05f).fadeOut(2);
-        r.loop("WaterClean.mp3", 1.35f, 3.35f);
-        r.loop("WaterClean.mp3", 5.05f, 7.05f);
+        mopTwice(r, mop, {&bucketBack, &bucketFront}, dirt,
+                 {.overBucket = {536, 436}, .near = {445, 398}, .far = {375, 349}, .sound = "WaterClean.mp3"})
+            .leave({}, 0);
+        r.all({&bucketBack, &bucketFront}, Act().at(7.55f).leave({}, 0));
         r.finish(7.55f);
     }
 

@@ -1,4 +1,4 @@
-// Level 90: a pet shop. From the street into the room of the fish tanks, and to the corner where a dog and a rabbit live.
+// Level 90: a pet shop. From the street into the room of the fish tanks, and to the corner of a dog and a rabbit.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -127,17 +127,12 @@ private:
         r.finish(2.05f);
     }
 
-    // Wipes, is rinsed in the bucket, and wipes again.
     void mopUpWater(Repair& r) {
-        const Vec2 overBucket{724, 395}, onPuddle{829, 300};
-        const Act wiping = Act().jumpTo(onPuddle, 25, .5f).times(2, toAndFro({905, 319}, onPuddle, .5f))
-                               .jumpTo(overBucket, 25, .5f).moveTo(mop.home, .35f);
         handOver(r, r.spot);
-        r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.15f).at(7.9f).leave({}, 0));
-        r.on(mop).at(.35f).fadeIn(.15f).times(2, Act().moveTo(overBucket, .35f).then(wiping)).leave({}, 0);
-        r.on(puddle).at(1.35f).fadeTo(130, 2).at(5.05f).fadeOut(2);
-        r.loop("cream rub.mp3", 1.35f, 3.35f);
-        r.loop("cream rub.mp3", 5.05f, 7.05f);
+        mopTwice(r, mop, {&bucketBack, &bucketFront}, puddle,
+                 {.overBucket = {724, 395}, .near = {829, 300}, .far = {905, 319}, .sound = "cream rub.mp3", .hop = 25})
+            .moveTo(mop.home, .35f).leave({}, 0);
+        r.all({&bucketBack, &bucketFront}, Act().at(7.9f).leave({}, 0));
         r.finish(8.1f);
     }
 
@@ -159,7 +154,8 @@ private:
         r.inTurn(foam, 4.1f, .35f, Act().scaleTo(.65f, .35f).also().fadeIn(.35f));
 
         Act& scrubbing = r.on(bathBrush).at(3.5f).fadeIn(.25f);
-        for (Vec2 place : {Vec2{61, 372}, {51, 338}, {81, 369}, {70, 330}, {96, 360}, {86, 321}, {122, 348}, {103, 297}})
+        for (Vec2 place : {Vec2{61, 372}, {51, 338}, {81, 369}, {70, 330}, {96, 360}, {86, 321}, {122, 348},
+                           {103, 297}})
             scrubbing.moveTo(place, .5f);
         scrubbing.moveTo({64, 356}, .35f).times(2, toAndFro({101, 315}, {64, 356}, .5f))
             .at(10.6f).leave({}, 0, .25f);
