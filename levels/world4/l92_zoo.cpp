@@ -1,0 +1,202 @@
+// Level 92: a zoo. From the street into the yard of the gorilla and the giraffe, and to the garden, where a snake is loose.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L92_Zoo : public LevelOf<L92_Zoo> {
+public:
+    L92_Zoo() : LevelOf({.number = 92, .intro = IntroOfViews}) {
+        SetBottomPanel({
+            {"L92_Tool1.png", {{169, 428}}, &This::refillFlowerPot},
+            {"L64_BTool_2.png"},
+            {"L92_Tool2.png", {{819, 243}, 2.8f}, &This::drillRockAway},
+            {"L13_PanelTool12.png", {{80, 504}, 2.8f}, &This::washGiraffe, {.scale = .65f}},
+            {"L39_BTool_7.png"},
+            {"L58_Tool5.png", {{327, 332}}, &This::nailBenchPlanks},
+            {"L92_Tool5.png", {{478, 315}, 3.5f}, &This::giveGorillaBananas},
+            {"L92_Tool6.png", {{877, 538}, {5, 3.5f}}, &This::driveSnakeOut, {.scale = .7f, .turn = 60}},
+            {"L54_Tool10.png"},
+            {"L29_Tool7.png", {{796, 451}, 3}, &This::sweepLeaves},
+            {"L58_Tool1.png"},
+            {"L92_Tool8.png", {{455, 502}}, &This::shovelSandAway, {.scale = .8f, .turn = -30}},
+            {"L58_Tool10.png"},
+            {"L92_Tool9.png", {{450, 517}}, &This::brushTable},
+            {"L70_Tool9.png", {{759, 298}, {5, 3.5f}}, &This::towTreeAway},
+        });
+    }
+
+private:
+    Layer& street = view("L92_BG1.jpg");
+    Sprite& redCar = sprite(street, "L92_Car1.png", {-28, 451});
+    Sprite& van = sprite(street, "L92_Car2.png", {-326, 616});
+    Sprite& yellowCar = sprite(street, "L92_Car3.png", {462, 14});
+
+    Layer& yard = view("L92_BG2.jpg", {2, 3, 5, 7, 8});
+    Sprite& giraffe = sprite(yard, "L92_Giraffe.png", {87, 510}, {.scale = .4f});
+    Sprite& mudSpot(Vec2 at) { return sprite(yard, "L92_GDirt.png", at, {.opacity = 0}); }
+    Sprite* const mud[5]{&mudSpot({57, 493}), &mudSpot({68, 505}), &mudSpot({85, 492}), &mudSpot({96, 504}),
+                         &mudSpot({104, 517})};
+    Sprite& bubbles(Vec2 at) { return sprite(yard, "L56_SBubbles.png", at, {.scale = 0, .opacity = 0}); }
+    Sprite* const foam[9]{&bubbles({50, 508}), &bubbles({51, 493}), &bubbles({69, 511}),
+                          &bubbles({68, 494}), &bubbles({86, 512}), &bubbles({85, 495}),
+                          &bubbles({104, 519}), &bubbles({104, 497}), &bubbles({115, 506})};
+    Sprite& gorilla = sprite(yard, "L92_Gorilla1.png", {447, 327});
+    Sprite& sandHeap = sprite(yard, "L92_Sand.png", {453, 494}, {.opacity = 0});
+    Sprite& sandBarrow = sprite(yard, "L92_SCart0.png", {540, 546}, {.opacity = 0});
+    Sprite& sandOnShovel = sprite(hand(12), "L92_Sand.png", {31, 37}, {.scale = .45f, .visible = false});
+    Sprite& leaves = sprite(yard, "L29_LeafDust.png", {791, 444}, {.opacity = 0});
+    Sprite& rubble = sprite(yard, "L92_Stone2.png", {817, 224}, {.opacity = 0});
+    Sprite& rock = sprite(yard, "L92_Stone1.png", {815, 227});
+    Sprite& jackhammer = sprite(yard, "L92_DrillT.png", {793, 301}, {.opacity = 0});
+    Sprite& chisel = sprite(yard, "L92_DrillM.png", {786, 284}, {.scale = {.9f, 1}, .opacity = 0});
+
+    Layer& garden = view("L92_BG3.jpg", {1, 4, 6, 9, 10});
+    Sprite& bench = sprite(garden, "L58_Bench0.png", {331, 339}, {.scale = .8f});
+    Sprite& middlePlank = sprite(garden, "L58_BenchP.png", {331, 346}, {.scale = .7f, .opacity = 0});
+    Sprite& backPlank = sprite(garden, "L58_BenchP.png", {341, 352}, {.scale = .7f, .opacity = 0});
+    Sprite& hammer = sprite(garden, "L58_BHammer.png", {267, 373}, {.scale = .5f, .opacity = 0, .turn = -10});
+    Sprite& dust = sprite(garden, "L74_Dust.png", {459, 524}, {.opacity = 0});
+    Sprite& handBrush = sprite(garden, "L92_HTool.png", dust.position, {.scale = .6f, .opacity = 0});
+    Sprite& flowerPot = sprite(garden, "L58_Pot0.png", {186, 423}, {.mirrored = true});
+    Sprite& plant = sprite(garden, "L58_PTree.png", {182, 470});
+    Sprite& soilBarrow = sprite(garden, "L92_Soil4.png", {75, 408}, {.scale = .8f, .opacity = 0, .mirrored = true});
+    Sprite& shovel = sprite(garden, "L92_Tool8.png", soilBarrow.position, {.scale = .8f, .opacity = 0, .turn = -30});
+    Sprite& soilOnShovel = sprite(shovel, "L58_PotClay.png", {31, 37}, {.scale = 1.3f, .visible = false});
+    Sprite& sulphur = sprite(garden, "L92_Sulfur.png", {780, 444}, {.scale = 0});
+    Sprite& snake = sprite(garden, "L92_Snake1.png", {960, 567}, {.scale = .65f});
+    Sprite& lorry = sprite(garden, "L92_Tractor.png", {913, 352}, {.opacity = 0});
+    Sprite& hole = sprite(garden, "L92_THole.png", {664, 343}, {.opacity = 0});
+    Sprite& tree = sprite(garden, "L92_Tree.png", {672, 351}, {.turn = -112, .anchor = {.013f, .87f}});
+    Sprite& lorrysCab = sprite(garden, "L70_Crane3.png", lorry.position, {.opacity = 0});   // before the tree on its bed
+
+    void intro(Story& s) override {
+        s.on(redCar).moveBy({800, -480}, 2.5f).park();
+        s.on(van).at(.75f).moveBy({1120, -672}, 3.5f).park();
+        s.on(yellowCar).at(1).moveBy({-650, 390}, 1.5f).park();
+    }
+
+    static Act wriggle(Vec2 way, float seconds) {
+        const int times = static_cast<int>(seconds / .75f);
+        return Act().moveBy(way, seconds).also().times(times, Act().frames("L92_Snake%d.png", 1, 5, .15f));
+    }
+
+    void damage(Story& s) override {
+        s.all(mud, Act().at(.85f).fadeIn(.35f));
+        s.all({&sandHeap, &leaves, &dust}, Act().at(.85f).fadeIn(.35f));
+
+        s.on(bench).at(.85f).picture("L58_Bench2.png");
+        s.on(middlePlank).at(.85f).jumpTo({305, 315}, 35, .5f).also().fadeIn(.2f);
+        s.on(backPlank).at(.85f).fall({295, 308}, 10).also().fadeIn(.2f);
+        s.on(tree).at(.8f).turnTo(0, .65f);
+        s.on(hole).at(.95f).fadeIn(.2f);
+        s.on(flowerPot).at(.85f).frames("L58_Pot%d.png", 0, 3, .15f);
+        s.on(plant).at(.85f).moveTo({193, 461}, .5f).also().turnTo(15, .5f);
+        s.on(snake).forever(wriggle({-180, -108}, 7.5f).turnTo(180, .15f)
+                                .then(wriggle({180, 108}, 7.5f)).turnTo(0, .15f));
+    }
+
+    // ---- the yard
+
+    void drillRockAway(Repair& r) {
+        handOver(r, jackhammer.position);
+        r.all({&jackhammer, &chisel}, Act().at(.35f).fadeIn(.15f).at(3.85f).leave({}, 0));
+        r.on(jackhammer).at(.5f).times(15, toAndFro({0, -2}, .1f));
+        r.loop("IH15_DrillLong.mp3", .5f, 3.5f);
+        crossFade(r, {&rock}, {&rubble}, 3, .35f);
+        r.on(rubble).at(3.85f).fadeOut(.25f);
+        r.finish(4.05f);
+    }
+
+    void washGiraffe(Repair& r) {
+        scrub(r, r.tool(), {}, {.from = {47, 504}, .to = {111, 505}, .times = 5, .sound = "sponge rub.mp3",
+                                .leave = {20, -10}});
+        r.all(foam, Act().at(.7f).fadeIn(1).also().scaleTo(.65f, 1).wait(1).fadeOut(2.5f).park());
+        r.all(mud, Act().at(2.7f).fadeOut(2.5f));
+        r.finish(5.9f);
+    }
+
+    void giveGorillaBananas(Repair& r) {
+        r.tool().jumpTo({517, 292}, 35, .5f).also().scaleTo(.5f, .5f).at(2.5f).park();
+        r.on(gorilla).at(.5f).picture("L92_Gorilla2.png");
+        r.finish(2.5f);
+    }
+
+    void sweepLeaves(Repair& r) {
+        const Act sweeping = Act().moveTo({796, 485}, .75f).also().turnBy(-5, .35f)
+                                 .moveTo({816, 453}, .5f).also().turnBy(5, .35f)
+                                 .moveTo({764, 478}, .75f).also().turnBy(-5, .35f);
+        work(r, r.tool().moveTo({840, 458}, .35f),
+             {.doing = sweeping, .sound = "L29_Sweeping.mp3", .leave = {25, -15}});
+        r.on(leaves).at(.35f).fadeOut(2);
+        r.finish(2.9f);
+    }
+
+    void shovelSandAway(Repair& r) {
+        Act& shovelling = r.tool();
+        for (float top : {506.f, 503.f, 500.f, 495.f})          // of the heap, which gets lower
+            carryOver(r, shovelling, sandOnShovel, {.atHeap = {483, top}, .atHole = {538, 559}, .loads = 1});
+        shovelling.leave({}, 0, .25f);
+        r.on(sandHeap).at(.85f).scaleTo(.8f, 0).at(2.55f).scaleTo(.6f, 0).at(4.25f).scaleTo(.3f, 0)
+            .at(5.95f).scaleTo(0, 0);
+        r.on(sandBarrow).at(.35f).fadeIn(.15f).at(1.45f).frames("L92_SCart%d.png", 1, 4, 1.7f);
+        r.on(sandBarrow).at(7.05f).moveBy({300, 180}, 1).park();
+        r.finish(7.05f);
+    }
+
+    // ---- the garden
+
+    // The plant stands up again in the last load of soil.
+    void refillFlowerPot(Repair& r) {
+        handOver(r, soilBarrow.position);
+        r.on(soilBarrow).at(.35f).fadeIn(.15f).at(1.35f)
+            .frames({"L92_Soil3.png", "L92_Soil2.png", "L92_Soil1.png", "L92_SCart0.png"}, 1.7f);
+        r.on(soilBarrow).at(7.55f).moveBy({-400, 240}, 1).park();
+        Act& shovelling = r.on(shovel).at(.35f).fadeIn(.15f);
+        carryOver(r, shovelling, soilOnShovel, {.atHeap = {105, 424}, .atHole = {186, 446}, .loads = 4});
+        shovelling.leave({}, 0, .25f);
+        r.on(flowerPot).at(1.95f)
+            .frames({"L58_Pot2.png", "L58_Pot1.png", "L58_Pot1.png", "L58_Pot0.png"}, 1.7f);
+        r.on(plant).at(7.05f).goHome(15, .35f, .35f);
+        r.finish(7.55f);
+    }
+
+    // Both planks hop back, and each is nailed down.
+    void nailBenchPlanks(Repair& r) {
+        const Act hit = blow({.back = -15, .down = 10, .lifting = .25f, .striking = .35f, .returning = .25f,
+                              .swish = false});
+        handOver(r, bench.position);
+        r.on(backPlank).at(.5f).goHome().park();
+        r.on(middlePlank).at(.75f).goHome().park();
+        r.on(bench).at(1).picture("L58_Bench1.png").at(1.25f).picture("L58_Bench0.png");
+        r.on(hammer).at(.35f).fadeIn(.15f).at(1.5f).moveTo({268, 370}, .35f).times(2, hit)
+            .moveTo({326, 333}, .5f).times(2, hit).leave({10, 20});
+        r.finish(6.3f);
+    }
+
+    // It doesn't like the powder that is strewn before it.
+    void driveSnakeOut(Repair& r) {
+        r.tool().moveTo({715, 499}, .35f).also().turnBy(120, .35f).moveBy({20, -12}, .8f).turnBy(-120, .35f).leave({}, 0);
+        r.on(sulphur).at(.7f).scaleTo(.8f, .35f);
+        r.on(snake).at(1.05f).stopOthers().turnTo(180, .35f).then(wriggle({600, 360}, 15)).park();
+        r.finish(2.05f);
+    }
+
+    void brushTable(Repair& r) {
+        work(r, handOverTo(r, handBrush),
+             {.doing = Act().moveBy({-30, -18}, .35f).times(2, toAndFro({60, 36}, .5f)), .sound = "dust rub.mp3",
+              .leaving = 0});
+        r.on(dust).at(.5f).fadeOut(2.35f);
+        r.finish(2.85f);
+    }
+
+    // The tree hops onto the lorry's bed, behind the cab, and is driven off.
+    void towTreeAway(Repair& r) {
+        const Vec2 away{500, -300};
+        handOver(r, tree.position);
+        r.all({&lorry, &lorrysCab}, Act().at(.5f).fadeIn(.2f).at(1.7f).moveBy(away, 2).park());
+        r.on(tree).at(.75f).fall({800, 422}, -8).also().scaleTo(.85f, .5f).at(1.7f).moveBy(away, 2).park();
+        r.on(hole).at(1.7f).fadeOut(.35f);
+        r.finish(1.7f);
+    }
+};
+
+static const LevelEntry entry(92, L92_Zoo::createScene);
