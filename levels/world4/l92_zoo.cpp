@@ -115,7 +115,7 @@ private:
     }
 
     void giveGorillaBananas(Repair& r) {
-        r.tool().jumpTo({517, 292}, 35, .5f).also().scaleTo(.5f, .5f).at(2.5f).park();
+        r.tool().jumpTo({517, 292}, 35, .5f).also().scaleTo(.5f, .5f).at(2.5f).leave({}, 0);
         r.on(gorilla).at(.5f).picture("L92_Gorilla2.png");
         r.finish(2.5f);
     }
@@ -135,8 +135,8 @@ private:
         for (float top : {506.f, 503.f, 500.f, 495.f})          // of the heap, which gets lower
             carryOver(r, shovelling, sandOnShovel, {.atHeap = {483, top}, .atHole = {538, 559}, .loads = 1});
         shovelling.leave({}, 0, .25f);
-        r.on(sandHeap).at(.85f).scaleTo(.8f, 0).at(2.55f).scaleTo(.6f, 0).at(4.25f).scaleTo(.3f, 0)
-            .at(5.95f).scaleTo(0, 0);
+        r.on(sandHeap).at(.85f).scaleTo(.8f, .15f).at(2.55f).scaleTo(.6f, .15f).at(4.25f).scaleTo(.3f, .15f)
+            .at(5.95f).scaleTo(0, .15f);
         r.on(sandBarrow).at(.35f).fadeIn(.15f).at(1.45f).frames("L92_SCart%d.png", 1, 4, 1.7f);
         r.on(sandBarrow).at(7.05f).moveBy({300, 180}, 1).park();
         r.finish(7.05f);
@@ -192,7 +192,8 @@ private:
     void towTreeAway(Repair& r) {
         const Vec2 away{500, -300};
         handOver(r, tree.position);
-        r.all({&lorry, &lorrysCab}, Act().at(.5f).fadeIn(.2f).at(1.7f).moveBy(away, 2).park());
+        r.on(lorry).at(.5f).fadeIn(.2f).at(1.7f).moveBy(away, 2).park();
+        r.on(lorrysCab).at(1).fadeIn(0).at(1.7f).moveBy(away, 2).park();
         r.on(tree).at(.75f).fall({800, 422}, -8).also().scaleTo(.85f, .5f).at(1.7f).moveBy(away, 2).park();
         r.on(hole).at(1.7f).fadeOut(.35f);
         r.finish(1.7f);
