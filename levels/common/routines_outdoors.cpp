@@ -196,7 +196,7 @@ void letRabbitOut(Story& s, Sprite& cage, Sprite& rabbit, int hops) {
 }
 
 void lureRabbitHome(Repair& r, Sprite& cage, Sprite& rabbit) {
-    handOver(r, cage.position, {.fadeAt = .7f, .fade = .15f});
+    handOver(r, cage.position + Vec2{0, -18}, {.fadeAt = .7f, .fade = .15f});        // onto the straw
     r.tool().scaleTo(.4f, .35f);
     r.on(rabbit).stopOthers().picture("L56_RabbitB0.png").at(.35f).moveTo(rabbit.home, .5f)
         .also().frames("L56_RabbitB%d.png", 0, 6, .07f).park();
