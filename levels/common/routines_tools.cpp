@@ -102,6 +102,27 @@ void mendBell(Repair& r, const DeskBell& bell, const Hop& how) {
     r.finish(landed + .5f);
 }
 
+void breakAirConditioner(Story& s, const AirConditioner& ac, float at) {
+    s.on(ac.flap).at(at).picture("L68_ACD2.png");
+    s.on(ac.signal).at(at).picture("L68_ACLight2.png");
+    s.on(ac.glow).at(at).forever(Act().fadeTo(120, .5f).fadeIn(.5f));
+    s.on(ac.leak).at(at).startEmitting();
+}
+
+void changeAirFilter(Repair& r, const AirConditioner& ac, float arriving) {
+    const Vec2 middle = ac.body.position;
+    const float open = arriving, shut = open + .9f, ready = open + 1.25f;
+    r.tool().moveTo(middle + Vec2{-138, -2}, arriving).hopInto(middle + Vec2{-33, -5}, {.fadeAt = .5f, .fade = .05f});
+    r.tool().at(open).turnTo(38, .5f).also().scaleTo({.9f, .6f}, .5f);      // along the wall
+    r.on(ac.body).at(open).picture("L68_AC2.png").at(shut).picture("L68_AC1.png");
+    r.on(ac.flap).at(open).hide().at(shut).picture("L68_ACD1.png").show();
+    r.on(ac.filter).at(open).fadeIn(0).at(open + .5f).picture("L68_ACNet1.png").at(shut).hide();
+    r.on(ac.leak).at(open + .35f).stopEmitting();
+    r.on(ac.signal).at(open).hide().at(ready).picture("L68_ACLight1.png").show();
+    r.on(ac.glow).at(open).hide().at(ready).stopOthers().fadeTo(120, 0).show();
+    r.finish(open + 1.75f);
+}
+
 void switchOn(Repair& r, Node& televisionPicture, const SwitchingOn& how) {
     r.tool().moveTo(how.from, .5f).at(1.5f).moveTo(how.layDown, .5f).also().scaleTo(how.lying, .5f)
         .setZ(1);

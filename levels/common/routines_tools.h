@@ -82,6 +82,17 @@ void breakBell(Story&, const DeskBell& bell, float at);
 // The new dome lands, and the bell rings. Finishes half a second later: mostly at 1.05 s.
 void mendBell(Repair&, const DeskBell& bell, const Hop& how = {.height = 50, .fadeAt = .5f, .fade = .05f});
 
+// ---- the air conditioner
+// The one of L68_AC1.png, in drawing order; its filter is hidden at first, and nothing leaks.
+struct AirConditioner {
+    Particles& leak;
+    Sprite &body, &flap, &filter, &signal, &glow;
+};
+// The flap comes off and water drips, while the signal turns red and glows.
+void breakAirConditioner(Story&, const AirConditioner&, float at);
+// A clean filter goes in, and the flap is whole again over it. Finishes 1.75 s after the tool has arrived beside it.
+void changeAirFilter(Repair&, const AirConditioner&, float arriving = .35f);
+
 // ---- what has current again
 // The remote control wakes a television, and is laid down. Finishes at 2 s.
 struct SwitchingOn {

@@ -9,7 +9,7 @@ public:
         SetBottomPanel({
             {"L8_PanelTool3.png"},
             {"L68_Tool1.png", {{95, 563}, 1.8f}, &This::screwCameraTight, {.scale = .7f, .anchor = {.93f, .23f}}},
-            {"L68_Tool2.png", {{884, 533}, {3, 2}}, &This::changeAirFilter},
+            {"L68_Tool2.png", {{884, 533}, {3, 2}}, &This::changeFilter},
             {"L16_PanelTool2.png"},
             {"L68_Tool3.png", {{605, 400}, {3, 2.5f}}, &This::putJewelsBack},
             {"L68_Tool4.png", {{743, 400}, {2.5f, 3.5f}}, &This::nailDisplayCase, {.scale = .65f, .turn = 65}},
@@ -50,11 +50,12 @@ private:
     Sprite& bucketFront = sprite("L68_MopF.png", {198, 261}, {.opacity = 0, .z = 1});
     Particles& waterLeak = particles("L68_WaterLeak.plist", {865, 544}, {.running = false});
     Sprite& pipe = sprite("L68_ACW.png", {990, 549});
-    Sprite& airConditioner = sprite("L68_AC1.png", {908, 547});
+    Sprite& airConditionerBody = sprite("L68_AC1.png", {908, 547});
     Sprite& flap = sprite("L68_ACD1.png", {908, 547});
     Sprite& filter = sprite("L68_ACNet2.png", {908, 547}, {.opacity = 0});
     Sprite& signal = sprite("L68_ACLight1.png", {908, 547});
     Sprite& signalGlow = sprite("L68_ACLight3.png", {908, 547}, {.opacity = 150});
+    const AirConditioner airConditioner{waterLeak, airConditionerBody, flap, filter, signal, signalGlow};
     Sprite& lamp = sprite("L68_Light1.png", {171, 532});
     Sprite& cameraMount = sprite("L68_CameraB.png", {86, 565}, {.scale = .85f});
     Sprite& camera = sprite("L68_CameraT.png", {87, 565}, {.scale = .85f, .anchor = {.36f, .12f}});
@@ -81,10 +82,7 @@ private:
         settle(s, dust, .8f);
         s.on(water).at(.8f).fadeIn(.6f).also().scaleTo(.85f, .5f);
 
-        s.on(flap).at(1).picture("L68_ACD2.png");
-        s.on(signal).at(1).picture("L68_ACLight2.png");
-        s.on(signalGlow).at(1).forever(Act().fadeTo(120, .5f).fadeIn(.5f));
-        s.on(waterLeak).at(1).startEmitting();
+        breakAirConditioner(s, airConditioner, 1);
         s.on(lamp).at(1).picture("L68_Light2.png");
         s.on(counterGlass).at(1).picture("L68_JGlassC.png");
         s.on(displayCase).at(1).picture("L68_JCase2.png").wait(.2f).picture("L68_JCase3.png");
@@ -98,18 +96,7 @@ private:
         r.finish(3.65f);
     }
 
-    // The flap comes off, and is whole again over the clean filter.
-    void changeAirFilter(Repair& r) {
-        r.tool().moveTo({770, 545}, .25f).hopInto({875, 542}, {.fadeAt = .5f, .fade = .05f});
-        r.tool().at(.25f).turnTo(38, .5f).also().scaleTo({.9f, .6f}, .5f);
-        r.on(airConditioner).at(.25f).picture("L68_AC2.png").at(1.15f).picture("L68_AC1.png");
-        r.on(flap).at(.25f).hide().at(1.15f).picture("L68_ACD1.png").show();
-        r.on(filter).at(.25f).fadeIn(0).at(.75f).picture("L68_ACNet1.png").at(1.15f).hide();
-        r.on(waterLeak).at(.6f).stopEmitting();
-        r.on(signal).at(.25f).hide().at(1.5f).picture("L68_ACLight1.png").show();
-        r.on(signalGlow).at(.25f).hide().at(1.5f).stopOthers().fadeTo(120, 0).show();
-        r.finish(2);
-    }
+    void changeFilter(Repair& r) { changeAirFilter(r, airConditioner, .25f); }
 
     void putJewelsBack(Repair& r) {
         handOver(r, boxes[1]->position);
