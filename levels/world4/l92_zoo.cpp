@@ -1,4 +1,4 @@
-// Level 92: a zoo. From the street into the yard of the gorilla and the giraffe, and to the garden, where a snake is loose.
+// Level 92: a zoo. From the street into the yard of giraffe and gorilla, and to the garden, where a snake is loose.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -66,7 +66,7 @@ private:
     Sprite& lorry = sprite(garden, "L92_Tractor.png", {913, 352}, {.opacity = 0});
     Sprite& hole = sprite(garden, "L92_THole.png", {664, 343}, {.opacity = 0});
     Sprite& tree = sprite(garden, "L92_Tree.png", {672, 351}, {.turn = -112, .anchor = {.013f, .87f}});
-    Sprite& lorrysCab = sprite(garden, "L70_Crane3.png", lorry.position, {.opacity = 0});   // before the tree on its bed
+    Sprite& lorrysCab = sprite(garden, "L70_Crane3.png", lorry.position, {.opacity = 0}); // before the loaded tree
 
     void intro(Story& s) override {
         s.on(redCar).moveBy({800, -480}, 2.5f).park();
@@ -172,9 +172,10 @@ private:
         r.finish(6.3f);
     }
 
-    // It doesn't like the powder that is strewn before it.
+    // It turns round before the powder that is strewn in its way.
     void driveSnakeOut(Repair& r) {
-        r.tool().moveTo({715, 499}, .35f).also().turnBy(120, .35f).moveBy({20, -12}, .8f).turnBy(-120, .35f).leave({}, 0);
+        r.tool().moveTo({715, 499}, .35f).also().turnBy(120, .35f).moveBy({20, -12}, .8f)
+            .turnBy(-120, .35f).leave({}, 0);
         r.on(sulphur).at(.7f).scaleTo(.8f, .35f);
         r.on(snake).at(1.05f).stopOthers().turnTo(180, .35f).then(wriggle({600, 360}, 15)).park();
         r.finish(2.05f);
@@ -193,7 +194,7 @@ private:
         const Vec2 away{500, -300};
         handOver(r, tree.position);
         r.on(lorry).at(.5f).fadeIn(.2f).at(1.7f).moveBy(away, 2).park();
-        r.on(lorrysCab).at(1).fadeIn(0).at(1.7f).moveBy(away, 2).park();
+        r.on(lorrysCab).at(1.1f).fadeIn(0).at(1.7f).moveBy(away, 2).park();
         r.on(tree).at(.75f).fall({800, 422}, -8).also().scaleTo(.85f, .5f).at(1.7f).moveBy(away, 2).park();
         r.on(hole).at(1.7f).fadeOut(.35f);
         r.finish(1.7f);
