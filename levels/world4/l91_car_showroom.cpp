@@ -38,7 +38,7 @@ private:
     Sprite& dustByLeaves = sprite(forecourt, "L44_Dust.png", {75, 216}, {.scale = .8f, .opacity = 0});
     Sprite& nearLamp = sprite(forecourt, "L29_Light1.png", {430, 230}, {.scale = .9f});
     Sprite& lamp = sprite(forecourt, "L29_Light1.png", {962, 501}, {.scale = .9f});
-    Sprite& crack = sprite(forecourt, "L91_MCrack.png", {154, 580}, {.opacity = 0});
+    Sprite& crack = sprite(forecourt, "L91_MCrack.png", {154, 566}, {.opacity = 0});
     Sprite& potholes = sprite(forecourt, "L39_RollerA_1.png", {944, 306}, {.opacity = 0});
     Sprite& roller = sprite(forecourt, "L39_RollerA_0.png", {1000, 353}, {.opacity = 0});
 
