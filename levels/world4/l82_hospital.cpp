@@ -9,7 +9,7 @@ public:
             {"L9_BTool_4.png"},
             {"L82_Tool1.png", {{636, 432}, {3.5f, 5.5f}}, &This::packMedicines},
             {"L82_Tool2.png", {{233, 526}, {2.5f, 3.5f}}, &This::hangClockUp},
-            {"L10_BTool_4.png"},
+            {"L20_BTool_6.png"},
             {"L82_Tool3.png", {{491, 605}, 3.2f}, &This::plugTelevisionIn, {.anchor = {.3f, .75f}}},
             {"L82_Tool4.png", {{867, 321}, {3.5f, 2.8f}}, &This::soakUpSyrup},
             {"L30_BTool_4.png"},
@@ -92,7 +92,7 @@ private:
     void damage(Story& s) override {
         s.on(holeInJug).at(.5f).fadeIn(.35f);
         s.on(water).at(.5f).frames("L20_WaterAnim%d.png", 1, 12, .1f);
-        s.on(water).at(1.1f).moveTo({214, 334}, .3f).also().scaleTo(.6f, .3f);
+        s.on(water).at(1.1f).moveTo({204, 326}, .3f).also().scaleTo(.3f, .3f);
         s.on(sanitizer).at(.85f).jumpTo(spiltSanitizer.position, 35, .5f)
             .also().then(Act().at(.35f).fadeOut(.15f)).place(sanitizer.home);
         s.on(spiltSanitizer).at(1.2f).fadeIn(.15f);
