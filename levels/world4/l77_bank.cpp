@@ -20,7 +20,8 @@ public:
             {"L77_Tool8.png", {{580, 300}, {3.2f, 3.5f}}, &This::changeChairWheel, {.scale = .7f}},
             {"L13_UseTool13.png"},
             {"L77_Tool9.png", {{68, 348}, {2.5f, 3.5f}}, &This::insertBankCard, {.scale = .85f}},
-            {"L77_Tool10.png", {{103, 566}}, &This::screwCoverTight, {.scale = .8f, .anchor = {.019f, .86f}}},
+            {"L77_Tool10.png", {{103, 566}}, &This::screwCoverTight,
+             {.picture = "L77_UseTool10.png", .scale = .8f, .anchor = {.019f, .86f}}},
         });
     }
 

@@ -9,13 +9,14 @@ public:
             {"L68_Tool10.png", {{549, 221}}, &This::wipeUpCoffee},
             {"L46_Tool4.png"},
             {"L68_Tool7.png", {{477, 246}, {4.2f, 3}}, &This::vacuumFloor, {.mirrored = true}},
-            {"L77_Tool10.png", {{300, 554}, 3}, &This::screwAirConditionerShut, {.anchor = {.019f, .84f}}},
+            {"L77_Tool10.png", {{300, 554}, 3}, &This::screwAirConditionerShut,
+             {.picture = "L77_UseTool10.png", .anchor = {.019f, .84f}}},
             {"L85_Tool4.png", {{847, 418}}, &This::screwLoudspeakerTight},
             {"L23_Tool3.png"},
             {"L41_Tool8.png"},
             {"L77_Tool6.png", {{839, 556}}, &This::tapeCable},
-            {"L85_Tool6.png", {{903, 276}}, &This::fastenSeat},
-            {"L29_Tool10.png", {}, {}, {.mirrored = true}},
+            {"L85_Tool6.png", {{903, 276}}, &This::pullWireOutOfChair},
+            {"L20_BTool_1.png"},
             {"L37_Tool10.png", {{237, 250}, 3}, &This::putBooksBack},
             {"L73_Tool7.png", {{880, 558}}, &This::mendSwitchBoard},
             {"L42_Tool1.png"},
@@ -77,6 +78,7 @@ private:
         settle(s, dust, .75f, .75f);
 
         s.on(seat).at(.75f).turnTo(40, .5f);
+        s.on(chair).at(.75f).picture("L85_ChairB2.png");
         s.on(cup).at(.75f).jumpBy({0, 0}, 35, .5f);
         s.on(cup).at(1.1f).picture("L85_CoffeeC2.png");
         s.on(coffee).at(.85f).fadeIn(.5f);
@@ -147,12 +149,14 @@ private:
         r.finish(4.7f);
     }
 
-    void fastenSeat(Repair& r) {
+    void pullWireOutOfChair(Repair& r) {
         handOver(r, seat.position);
-        r.on(seat).at(.35f).turnTo(10, .35f).at(.85f).turnTo(0, 3);      // the pliers pull it straight
+        r.on(seat).at(.35f).turnTo(10, .35f).at(.85f).turnTo(0, 3);      // as the wire gives way
+        r.on(chair).at(3.85f).picture("L85_ChairB.png");
         work(r, r.on(pliers).at(.35f).fadeIn(.15f).moveTo({889, 259}, .35f),
              {.doing = Act().times(3, Act().turnTo(10, .5f).turnTo(-10, .5f)), .sound = "L7_PakadSnd.mp3",
               .leave = {-20, -30}});
+        r.on(pliers).at(3.85f).picture("L85_ChairT2.png");
         r.finish(4.4f);
     }
 
