@@ -114,8 +114,8 @@ private:
 
     void hangCurtainUp(Repair& r) {
         handOver(r, {73, 213});
-        r.on(curtain).at(.5f).goHome().also().then(Act().at(.4f).fadeOut(.15f)).park();
-        r.on(window).at(.9f).picture("L90_Curtain1.png");
+        r.on(curtain).at(.5f).goHome().park();
+        r.on(window).at(1).picture("L90_Curtain1.png");
         r.finish(1.05f);
     }
 
@@ -177,14 +177,16 @@ private:
     void sweepUpDust(Repair& r) {
         handOver(r, r.spot);
         r.on(dustpan).at(.35f).fadeIn(.15f).at(1.55f).leave({}, 0);
-        r.on(dustBrush).at(.35f).fadeIn(.15f).moveTo({798, 315}, .8f).at(1.55f).leave({}, 0);
-        r.on(dust).at(.6f).moveTo({795, 324}, .7f).also().scaleTo(.5f, .5f).at(1.55f).leave({}, 0);
+        r.on(dustBrush).at(.35f).fadeIn(.15f).moveTo({817, 298}, .8f).at(1.55f).leave({}, 0);
+        r.on(dust).at(.6f).moveTo({787, 337}, .7f).also().scaleTo(.45f, .5f).at(1.55f).leave({}, 0);
         r.finish(1.75f);
     }
 
+    // The spatula beside the pot strokes down the crack.
     void fillWallCrack(Repair& r) {
-        handOver(r, wallCrack.position);
-        r.on(wallCrack).at(.35f).leave({}, 0, .15f);
+        r.tool().moveTo({922, 575}, .15f).moveTo({938, 476}, .5f).leave({}, 0);
+        r.at(.35f).sound("ExitSFX.mp3");
+        r.on(wallCrack).at(.25f).leave({}, 0, .4f);
         r.finish(.85f);
     }
 };
