@@ -1,0 +1,197 @@
+// Level 93: an army camp. Past its gate into the yard, where the most is to be done, and to the office.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L93_ArmyCamp : public LevelOf<L93_ArmyCamp> {
+public:
+    L93_ArmyCamp() : LevelOf({.number = 93, .intro = IntroOfViews}) {
+        SetBottomPanel({
+            {"L91_Tool10.png", {{416, 272}, {4.5f, 2.3f}}, &This::vacuumFloor},
+            {"L93_Tool2.png", {{158, 275}, {4, 3}}, &This::changeTrack},
+            {"L20_BTool_1.png"},
+            {"L65_BTool_1.png", {{413, 389}, 2.8f}, &This::clearUpLitter},
+            {"L73_Tool1.png", {{286, 462}}, &This::tapePrinterCable},
+            {"L23_Tool8.png"},
+            {"L93_Tool5.png", {{876, 240}, {3.5f, 3}}, &This::putWheelOn},
+            {"L41_Tool2.png"},
+            {"L36_BTool_6.png", {{617, 544}, {4, 3}}, &This::pitchTent},
+            {"L29_Tool10.png"},
+            {"L53_Tool1.png", {{962, 550}}, &This::screwCameraTight, {.scale = .7f, .anchor = {.07f, .94f}}},
+            {"L93_Tool8.png", {{658, 359}}, &This::makeBed},
+            {"L42_Tool7.png"},
+            {"L93_Tool9.png", {{356, 258}, 2.8f}, &This::packAndLockChest},
+            {"L75_Tool10.png", {{182, 551}}, &This::nailPictureUp},
+        });
+    }
+
+private:
+    struct Belonging {
+        Sprite& thing;
+        Vec2 spilt;
+    };
+
+    Layer& street = view("L93_BG1.jpg");
+    Sprite& leavingCarrier = sprite(street, "L93_Tank.png", {863, 549}, {.scale = .9f, .turn = -5, .mirrored = true});
+    Sprite& leavingLorry = sprite(street, "L93_Truck.png", {34, 500}, {.scale = .9f, .turn = -5});
+    Sprite& helicopter = sprite(street, "L93_Chopper.png", {-103, 720}, {.turn = 10});
+    Sprite& rotor = sprite(helicopter, "L93_ChopperB1.png", helicopter.middle());
+
+    Layer& yard = view("L93_BG2.jpg", {2, 3, 5, 6, 8, 9});
+    Sprite& bed = sprite(yard, "L93_Bed1.png", {662, 351});
+    Sprite& dustbin = sprite(yard, "L10_Use_Dustbin2.png", {354, 337}, {.opacity = 0});
+    Sprite* const litter[7]{
+        &sprite(yard, "L87_Dust1.png", {412, 336}, {.opacity = 0}),
+        &sprite(yard, "L87_Dust2.png", {438, 353}, {.opacity = 0}),
+        &sprite(yard, "L87_Dust3.png", {387, 390}, {.opacity = 0}),
+        &sprite(yard, "L87_Dust4.png", {387, 418}, {.scale = .8f, .opacity = 0}),
+        &sprite(yard, "L87_Dust5.png", {451, 422}, {.scale = .7f, .opacity = 0}),
+        &sprite(yard, "L87_Dust6.png", {442, 396}, {.scale = .5f, .opacity = 0}),
+        &sprite(yard, "L87_Dust7.png", {409, 374}, {.opacity = 0}),
+    };
+    Sprite& chest = sprite(yard, "L93_Armoury1.png", {337, 264});
+    const Vec2 chestOpening{344, 277};
+    Sprite& torch() { return sprite(yard, "L93_Gun.png", chestOpening, {.opacity = 0}); }
+    Sprite& mug() { return sprite(yard, "L93_Bomb.png", chestOpening, {.opacity = 0}); }
+    const Belonging belongings[5]{
+        {torch(), {360, 215}}, {torch(), {392, 222}}, {mug(), {395, 212}}, {torch(), {415, 243}}, {mug(), {409, 234}},
+    };
+    Sprite& tent = sprite(yard, "L93_Tent1.png", {630, 547}, {.scale = .85f});
+    Sprite& mountedWheel = sprite(yard, "L93_TruckT1.png", {852, 235});
+    Sprite& lorry = sprite(yard, "L93_Truck1.png", {868, 345});
+    Sprite& jack = sprite(yard, "L93_TruckJ.png", {950, 250}, {.opacity = 0});
+    Sprite& looseWheel = sprite(yard, "L93_TruckT3.png", mountedWheel.position, {.opacity = 0, .turn = 120});
+    Sprite& wheelSpanner = sprite(yard, "L55_LoaderT.png", {894, 236}, {.opacity = 0, .anchor = {.16f, .3f}});
+    Sprite& carrier = sprite(yard, "L93_Tank1.png", {166, 282});
+    Sprite* const fireworks[3]{
+        &sprite(yard, "L93_Missile.png", {149, 377}),
+        &sprite(yard, "L93_Missile.png", {132, 364}),
+        &sprite(yard, "L93_Missile.png", {113, 354}),
+    };
+
+    Layer& office = view("L93_BG3.jpg", {1, 4, 7, 10});
+    Sprite& printerCable = sprite(office, "L77_PrinterW0.png", {276, 470});
+    Particles& sparks = particles(office, "L5_SparkPar.plist", {287, 463}, {.scale = .5f, .startsWithRoom = true});
+    Sprite& mapOnScreen = sprite(office, "L93_LED.png", {69, 374});
+    Sprite& cameraMount = sprite(office, "L68_CameraB.png", {976, 548}, {.mirrored = true});
+    Sprite& camera = sprite(office, "L68_CameraT.png", {966, 544}, {.anchor = {.55f, .16f}, .mirrored = true});
+    Sprite& dust = sprite(office, "L10_FloorDust.png", {412, 262}, {.scale = .9f, .opacity = 0});
+    Sprite& vacuumCleaner = sprite(office, "L91_VCleaner.png", {452, 304}, {.opacity = 0});
+    Sprite& picture = sprite(office, "L93_Frame1.png", {172, 560}, {.scale = .85f, .anchor = {.244f, .595f}});
+
+    void intro(Story& s) override {
+        s.on(leavingCarrier).moveTo({676, 295}, 1).mirror(false).moveBy({500, -220}, 2).park();
+        s.on(leavingLorry).moveBy({500, -220}, 2.5f);
+        s.on(helicopter).moveBy({100, -200}, .75f).moveBy({150, -250}, 1.5f).also().turnTo(0, 1.5f);
+        s.on(rotor).times(23, Act().frames("L93_ChopperB%d.png", 2, 3, .05f)).picture("L93_ChopperB1.png");
+    }
+
+    void damage(Story& s) override {
+        s.on(chest).at(.75f).picture("L93_Armoury2.png");
+        for (auto& [thing, spilt] : belongings) s.on(thing).at(.85f).jumpTo(spilt, 20, .5f).also().fadeIn(.25f);
+        s.on(tent).at(.75f).picture("L93_Tent2.png").at(1.1f).picture("L93_Tent3.png");
+        s.on(bed).at(1.1f).picture("L93_Bed2.png");
+        s.on(carrier).at(1.1f).picture("L93_Tank2.png");
+        s.all(litter, Act().at(.85f).jumpBy({0, 0}, 20, .5f).also().fadeIn(.25f));
+        // The lorry sinks where its wheel comes off.
+        s.on(looseWheel).at(.85f).fall({926, 208}, 0).also().fadeIn(.25f);
+        s.on(mountedWheel).at(.85f).picture("L93_TruckT2.png").moveBy({10, -2}, .5f);
+        s.on(lorry).at(.85f).turnTo(-5, .5f);
+
+        s.on(picture).at(.75f).picture("L93_Frame2.png").turnTo(20, .5f)
+            .forever(Act().turnBy(5, .75f).turnBy(-5, .75f));
+        s.on(camera).at(.85f).turnTo(-60, .5f);
+        s.on(printerCable).at(.85f).picture("L77_PrinterW2.png");
+        s.on(mapOnScreen).at(.85f).flicker({180, 120, 0}, .2f);
+        settle(s, dust, .85f, .5f);
+    }
+
+    // ---- the yard
+
+    // As soon as the carrier has its track again, it lets off its fireworks.
+    void changeTrack(Repair& r) {
+        handOver(r, carrier.position);
+        r.on(carrier).at(.35f).picture("L93_Tank1.png");
+        float start = 2.7f;                                     // of the first rocket: the last one flies first
+        for (Sprite* rocket : fireworks) {
+            r.puff(start, "L93_MissilePar.plist", *rocket, {7, 14}, {.seconds = 2, .z = -1});
+            r.on(*rocket).at(start).moveBy({1400, 100}, 2).also().turnTo(-10, .5f).park();
+            start -= 1;
+        }
+        r.finish(3.05f);
+    }
+
+    void clearUpLitter(Repair& r) {
+        handOverTo(r, dustbin).at(4.5f).leave({}, 0);
+        r.inTurn(litter, .7f, .5f, Act().hopInto({342, 356}, {.sound = "", .fadeAt = .4f, .fade = .15f}));
+        r.finish(4.7f);
+    }
+
+    // The jack lifts the lorry, the wheel hops onto its hub, and is screwed on.
+    void putWheelOn(Repair& r) {
+        handOver(r, r.spot);
+        r.on(jack).at(.35f).fadeIn(.15f).moveBy({-30, 18}, .35f).at(5.85f).leave({30, -18});
+        r.on(lorry).at(.85f).turnTo(0, .35f);
+        r.on(mountedWheel).at(.85f).moveTo(mountedWheel.home, .35f).at(1.55f).picture("L93_TruckT1.png");
+        r.on(looseWheel).at(1.1f).goHome().fadeOut(.15f);
+        r.on(wheelSpanner).at(.35f).fadeIn(.15f).at(1.5f).moveTo(mountedWheel.home, .35f)
+            .times(4, Act().sound("L7_PakadSnd.mp3").then(turnAndBack(20, .5f))).leave({30, 10});
+        r.finish(6.4f);
+    }
+
+    void pitchTent(Repair& r) {
+        handOver(r, tent.position);
+        r.on(tent).at(.5f).picture("L93_Tent2.png").at(.85f).picture("L93_Tent1.png");
+        r.finish(1.35f);
+    }
+
+    void makeBed(Repair& r) {
+        handOver(r, bed.position);
+        r.on(bed).at(.35f).picture("L93_Bed1.png");
+        r.finish(.7f);
+    }
+
+    void packAndLockChest(Repair& r) {
+        handOver(r, chest.position);
+        float start = 2.75f;                                    // for the first thing: what lies on top goes first
+        for (auto& [thing, spilt] : belongings) {
+            r.on(thing).at(start).hopInto(chestOpening, {.soundAt = 0, .fade = .15f});
+            start -= .5f;
+        }
+        r.on(chest).at(3.5f).picture("L93_Armoury1.png");
+        r.finish(3.85f);
+    }
+
+    // ---- the office
+
+    void vacuumFloor(Repair& r) {
+        vacuumWith(r, handOverTo(r, vacuumCleaner).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)));
+        r.finish(4.1f);
+    }
+
+    // The screen beside the printer has current again, too.
+    void tapePrinterCable(Repair& r) {
+        handOver(r, printerCable.position);
+        r.on(printerCable).at(.35f).picture("L77_PrinterW1.png");
+        r.on(sparks).at(.35f).stopEmitting();
+        r.on(mapOnScreen).at(.6f).flicker({180, 120}).fadeIn(.2f);
+        r.finish(.85f);
+    }
+
+    void screwCameraTight(Repair& r) {
+        r.on(camera).turnTo(0, .35f);
+        work(r, r.tool().moveTo({967, 544}, .35f),
+             {.doing = Act().times(2, swing(5, .3375f)), .sound = "Screw.mp3", .leave = {-30, -20}});
+        r.finish(3.6f);
+    }
+
+    // It is hung straight, and the bent nail behind it is driven home.
+    void nailPictureUp(Repair& r) {
+        r.on(picture).stopOthers().turnTo(0, .35f).picture("L93_Frame1.png");
+        const Act hit = blow({.back = 10, .down = -15, .lifting = .25f, .striking = .35f, .returning = .25f,
+                              .swish = false});
+        r.tool().moveTo({285, 597}, .5f).times(2, hit).leave({30, -20});
+        r.finish(2.75f);
+    }
+};
+
+static const LevelEntry entry(93, L93_ArmyCamp::createScene);
