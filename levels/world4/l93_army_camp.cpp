@@ -97,8 +97,7 @@ private:
         s.on(mountedWheel).at(.85f).picture("L93_TruckT2.png").moveBy({10, -2}, .5f);
         s.on(lorry).at(.85f).turnTo(-5, .5f);
 
-        s.on(picture).at(.75f).picture("L93_Frame2.png").turnTo(20, .5f)
-            .forever(Act().turnBy(5, .75f).turnBy(-5, .75f));
+        s.on(picture).at(.75f).picture("L93_Frame2.png").turnTo(20, .5f).forever(turnAndBack(5, .75f));
         s.on(camera).at(.85f).turnTo(-60, .5f);
         s.on(printerCable).at(.85f).picture("L77_PrinterW2.png");
         s.on(mapOnScreen).at(.85f).flicker({180, 120, 0}, .2f);
@@ -184,12 +183,12 @@ private:
         r.finish(3.6f);
     }
 
-    // It is hung straight, and the bent nail behind it is driven home.
+    // It is hung straight, and the first blow drives a nail through its empty hole.
     void nailPictureUp(Repair& r) {
-        r.on(picture).stopOthers().turnTo(0, .35f).picture("L93_Frame1.png");
+        r.on(picture).stopOthers().turnTo(0, .35f).at(1.1f).picture("L93_Frame1.png");
         const Act hit = blow({.back = 10, .down = -15, .lifting = .25f, .striking = .35f, .returning = .25f,
                               .swish = false});
-        r.tool().moveTo({285, 597}, .5f).times(2, hit).leave({30, -20});
+        r.tool().moveTo({268, 601}, .5f).times(2, hit).leave({30, -20});
         r.finish(2.75f);
     }
 };
