@@ -10,7 +10,7 @@ public:
             {"L64_BTool_2.png"},
             {"L92_Tool2.png", {{819, 243}, 2.8f}, &This::drillRockAway},
             {"L13_PanelTool12.png", {{80, 504}, 2.8f}, &This::washGiraffe, {.scale = .65f}},
-            {"L39_BTool_7.png"},
+            {"L20_BTool_1.png"},
             {"L58_Tool5.png", {{327, 332}}, &This::nailBenchPlanks},
             {"L92_Tool5.png", {{478, 315}, 3.5f}, &This::giveGorillaBananas},
             {"L92_Tool6.png", {{877, 538}, {5, 3.5f}}, &This::driveSnakeOut, {.scale = .7f, .turn = 60}},
