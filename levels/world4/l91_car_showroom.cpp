@@ -16,7 +16,7 @@ public:
             {"L29_Tool7.png", {{98, 236}}, &This::sweepUpLeaves, {.scale = .8f}},
             {"L41_Tool8.png"},
             {"L68_Tool2.png", {{884, 533}}, &This::changeFilter},
-            {"L28_BTool_9.png", {{151, 569}}, &This::changePane},
+            {"L28_BTool_9.png", {{151, 540}, {2.5f, 3.5f}}, &This::changePane},
             {"L29_Tool1.png"},
             {"L39_BTool_4.png", {{951, 329}}, &This::rollRoad},
             {"L77_Tool7.png", {{300, 327}}, &This::changeRibbon},
@@ -116,6 +116,7 @@ private:
 
     void changePane(Repair& r) {
         handOver(r, crack.position);
+        r.on(r.hand).scaleTo(1.3f, .5f);
         r.on(crack).at(.35f).fadeOut(.15f);
         r.finish(.85f);
     }
@@ -128,14 +129,19 @@ private:
 
     // ---- the hall
 
+    // It unfolds over the car.
     void coverCar(Repair& r) {
-        handOver(r, r.spot);
+        handOver(r, coveredCar.position);
+        r.on(r.hand).at(.2f).scaleTo(1.8f, .3f);
         r.on(coveredCar).at(.5f).picture("L91_CCover1.png");
         r.finish(.85f);
     }
 
+    // The tester is put down beside the terminal, its clips go to + and -.
     void testTerminal(Repair& r) {
-        handOverTo(r, tester).at(2.55f).leave({-30, -10});
+        handOver(r, {565, 418});
+        r.on(r.hand).scaleTo(.8f, .4f);
+        r.on(tester).at(.35f).fadeIn(.15f).at(2.55f).leave({-30, -10});
         r.on(testerBars).at(1).fadeIn(.15f).frames("L91_MTool%d.png", 1, 4, .35f).leave({-30, -10});
         r.on(terminal).at(3.1f).picture("L91_Machine1.png");
         r.finish(3.45f);
@@ -152,6 +158,7 @@ private:
     }
 
     void vacuumFloor(Repair& r) {
+        r.on(r.hand).scaleTo(1.35f, .35f);
         vacuumWith(r, handOverTo(r, vacuumCleaner).wait(.35f), dust, Act().times(4, pulse(.95f, 1, .35f)));
         r.finish(4.4f);
     }
