@@ -9,7 +9,7 @@ public:
             {"L11_BTool_7.png", {{150, 255}, {3.5f, 2.5f}}, &This::sweepUpShowcase, {.mirrored = true}},
             {"L92_Tool8.png"},
             {"L4_PanelTool5.png", {{329, 269}, {3.5f, 2}}, &This::mopUpMilk},
-            {"L8_PanelTool2.png", {{603, 279}}, &This::wipeCounter},
+            {"L89_Tool3.png", {{603, 279}}, &This::wipeCounter, {.picture = "L8_PanelTool2.png"}},
             {"L42_Tool7.png"},
             {"L21_Tool9.png", {{965, 550}}, &This::changeBulb},
             {"L79_Tool3.png", {{128, 432}}, &This::tapeOvenCable},
@@ -19,7 +19,7 @@ public:
             {"L46_Tool1.png"},
             {"L79_Tool8.png", {{301, 360}}, &This::glueGlass},
             {"L48_Tool4.png"},
-            {"L30_BTool_3.png", {{197, 550}}, &This::polishHood, {.scale = .85f}},
+            {"L89_Tool9.png", {{197, 550}}, &This::polishHood, {.picture = "L30_BTool_3.png", .scale = .85f}},
             {"L89_Tool10.png", {{370, 524}}, &This::screwCoffeeMachineTight, {.scale = .8f, .anchor = {.97f, .014f}}},
         });
     }
