@@ -9,3 +9,4 @@
 #include "levels/common/routines_cleaning.h"    // sponge, mop, broom, duster, vacuum cleaner
 #include "levels/common/routines_mending.h"     // hammer, screwdriver, torch, tape, ribbon, needle, glue, paint
 #include "levels/common/routines_outdoors.h"    // fire, water, air, earth, wood, and small animals
+#include "levels/common/routines_sports.h"      // the games room and the gym

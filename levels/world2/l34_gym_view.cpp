@@ -26,13 +26,6 @@ public:
     }
 
 private:
-    struct Dumbbell {
-        Sprite& weight;
-        Vec2 onFloor;
-        float turnOnFloor = 0;
-        Vec2 onRack = weight.position;
-    };
-
     Sprite& gym = sprite("L34_BG.jpg", middle());
     Sprite& mirror = sprite("L34_Mirror.png", {205, 476});
     Sprite& mirrorCrack = sprite("L34_MirrorCrack.png", {205, 476}, {.scale = .6f, .opacity = 0});
@@ -56,19 +49,18 @@ private:
     Sprite& upperGlue = sprite("L34_CPGlueL.png", {894, 267}, {.scale = .6f, .opacity = 0});
     Sprite& chestPressSeat = sprite("L34_CPressSeatF.png", {897, 302});
     Sprite& smithMachine = sprite("L34_SMachineF.png", {228, 259});
-    // Both from the lowest rest upwards.
-    const Dumbbell behindRack[4]{
-        {sprite("L34_DB4.png", {401, 404}), {418, 398}, -20},
-        {sprite("L34_DB3.png", {394, 421}), {426, 371}},
-        {sprite("L34_DB2.png", {387, 436}), {440, 377}},
-        {sprite("L34_DB1.png", {381, 455}), {438, 396}, 10},
+    Sprite* const behindRack[4]{
+        &sprite("L34_DB4.png", {401, 404}),
+        &sprite("L34_DB3.png", {394, 421}),
+        &sprite("L34_DB2.png", {387, 436}),
+        &sprite("L34_DB1.png", {381, 455}),
     };
     Sprite& rackEnd = sprite("L34_DBStandE2.png", {367, 384});
-    const Dumbbell beforeRack[4]{
-        {sprite("L34_DB1.png", {362, 438}), {391, 368}},
-        {sprite("L34_DB2.png", {354, 412}), {391, 351}},
-        {sprite("L34_DB3.png", {346, 387}), {368, 351}, 5},
-        {sprite("L34_DB4.png", {335, 361}), {353, 321}},
+    Sprite* const beforeRack[4]{
+        &sprite("L34_DB1.png", {362, 438}),
+        &sprite("L34_DB2.png", {354, 412}),
+        &sprite("L34_DB3.png", {346, 387}),
+        &sprite("L34_DB4.png", {335, 361}),
     };
 
     void damage(Story& s) override {
@@ -83,26 +75,17 @@ private:
         for (auto [machine, broken] : {std::pair{&backPull, "L34_BPullB.png"}, {&chestPressSeat, "L34_CPressSeatB.png"},
                                        {&curlPad, "L34_PCurlB2.png"}, {&smithMachine, "L34_SMachineB.png"},
                                        {&pushUpHandles, "L34_PUpsHandB.png"}})
-            s.on(*machine).at(.8f).turnTo(2, .1f).turnTo(-2, .1f).turnTo(0, .1f).picture(broken);
+            giveWay(s, *machine, .8f, broken);
 
-        s.on(rackEnd).at(.8f).fadeOut(.5f).also().turnTo(30, .25f).turnTo(0, 0);
-        for (auto& row : {behindRack, beforeRack})
-            for (int i = 0; i < 4; ++i)
-                s.on(row[i].weight).at(.8f).moveTo(row[i].onFloor, .5f).also().turnTo(row[i].turnOnFloor, .5f);
+        tumbleOffRack(s, rackEnd, behindRack, beforeRack, {397, 365});
     }
 
     // Without the usual swish: what is put in clicks, clanks or hisses in its place.
     void putIn(Repair& r, Vec2 place) { handOver(r, place, {.height = 50, .sound = ""}); }
 
     void glueChestPressSeat(Repair& r) {
-        r.on(chestPressSeat).moveTo({937, 213}, .25f)
-            .at(2.65f).jumpTo(chestPress.position, 50, .5f).picture("L34_CPressSeatF.png");
-        r.tool().moveTo({973, 331}, .25f).moveTo({878, 277}, .75f).moveTo({889, 273}, .4f).moveTo({985, 327}, .75f)
-            .moveTo({985, 240}, .5f).fadeOut(.4f).park();
-        r.loop("cream rub.mp3", .25f, 2.65f);
-        r.on(lowerGlue).at(.7f).fadeIn(.3f).also().scaleTo(1, .3f);
-        r.on(upperGlue).at(1.85f).fadeIn(.3f).also().scaleTo(1, .3f);
-        r.finish(3.65f);
+        glueSeatOn(r, chestPressSeat, {.lowerGlue = lowerGlue, .upperGlue = upperGlue, .from = {973, 331},
+                                       .lower = {878, 277}, .upper = {889, 273}, .to = {985, 327}, .leave = {985, 240}});
     }
 
     void changeSpring(Repair& r) {
@@ -123,10 +106,8 @@ private:
         r.on(rackEnd).at(.3f).fadeIn(.2f);
         for (int pair = 0; pair < 4; ++pair) {
             float start = .9f + .2f * static_cast<float>(pair);
-            for (auto& [weight, onFloor, turn, onRack] : {behindRack[pair], beforeRack[3 - pair]}) {
-                float height = onRack.y - onFloor.y + 25;
-                r.on(weight).at(start).jumpTo(onRack, height, .5f).also().turnTo(0, .3f);
-            }
+            for (Sprite* weight : {behindRack[pair], beforeRack[3 - pair]})
+                r.on(*weight).at(start).goHome(weight->home.y - weight->position.y + 25, .5f, .3f);
             r.at(start + .5f).sound("L34_Weights.mp3");
         }
         r.finish(2);
@@ -161,13 +142,7 @@ private:
         r.finish(1.05f);
     }
 
-    void tightenHandles(Repair& r) {
-        r.tool().moveTo({704, 298}, .25f)
-            .times(2, Act().sound("L7_PakadSnd.mp3").wait(.2f).turnTo(-25, .5f).turnTo(10, .4f))
-            .moveBy({-15, 10}, .2f).also().turnTo(0, .2f).fadeOut(.25f).park();
-        r.on(pushUpHandles).at(2.45f).picture("L34_PUpsHandF.png");
-        r.finish(2.9f);
-    }
+    void tightenHandles(Repair& r) { tightenGrips(r, pushUpHandles, {704, 298}); }
 
     void changeSpeaker(Repair& r) {
         fitIn(r, speaker, "L34_SpeakerF.png", {372, 542}, Silently);
