@@ -108,7 +108,7 @@ private:
 
     // As soon as the carrier has its track again, it lets off its fireworks.
     void changeTrack(Repair& r) {
-        handOver(r, carrier.position);
+        handOver(r, {150, 245});                                // where the track is torn
         r.on(carrier).at(.35f).picture("L93_Tank1.png");
         float start = 2.7f;                                     // of the first rocket: the last one flies first
         for (Sprite* rocket : fireworks) {
@@ -183,12 +183,13 @@ private:
         r.finish(3.6f);
     }
 
-    // It is hung straight, and the first blow drives a nail through its empty hole.
+    // It is hung straight, and the first blow drives a nail through its empty hole. The hammer is held upright: its head
+    // would lie under the hint button otherwise.
     void nailPictureUp(Repair& r) {
         r.on(picture).stopOthers().turnTo(0, .35f).at(1.1f).picture("L93_Frame1.png");
         const Act hit = blow({.back = 10, .down = -15, .lifting = .25f, .striking = .35f, .returning = .25f,
                               .swish = false});
-        r.tool().moveTo({268, 601}, .5f).times(2, hit).leave({30, -20});
+        r.tool().moveTo({270, 575}, .5f).also().turnTo(40, .5f).times(2, hit).leave({30, -20});
         r.finish(2.75f);
     }
 };
