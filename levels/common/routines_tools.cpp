@@ -63,9 +63,10 @@ Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how
     return r.on(object).at(.5f).picture(whole);
 }
 
-void changeWallLampBulb(Repair& r, Sprite& lamp, Node& light) {
-    const Vec2 bulb{224, 135};              // from the middle of the picture, which has room for the light
-    fitIn(r, lamp, "L73_Light1.png", lamp.position + bulb, {}, .63f);
+void changeWallLampBulb(Repair& r, Sprite& lamp, Node& light, const Hop& how) {
+    const float size = lamp.scale.x;
+    const Vec2 bulb{lamp.mirrored ? -224.f : 224.f, 135};       // from the middle of the picture: room for the light
+    fitIn(r, lamp, "L73_Light1.png", lamp.position + bulb * size, how, .63f * size);
     r.tool().turnBy(180, .5f);
     r.on(light).at(.5f).flicker({180, 120, 255});
 }

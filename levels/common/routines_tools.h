@@ -60,7 +60,7 @@ void putInPlace(Repair&, Sprite& object, const std::string& whole);
 // on from there. Let it land exactly where the picture shows it, and in that size, if it isn't the tool's own.
 Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {}, Scale size = {});
 // A bulb turns its socket up and fits into the green wall lamp, whose light flickers on from 0.5 s on.
-void changeWallLampBulb(Repair&, Sprite& lamp, Node& light);
+void changeWallLampBulb(Repair&, Sprite& lamp, Node& light, const Hop& how = {});
 // A new part hops there, as large as the old one, and gleams while the whole picture takes over, at 0.5 s. The object's
 // act goes on from there.
 struct NewPart {

@@ -1,0 +1,228 @@
+// Level 95: a clothing store. A truck brings new clothes; then the fitting room and the store room are shaken up.
+#include "levels/common/level.h"
+#include "levels/common/routines.h"
+
+class L95_ClothingStore : public LevelOf<L95_ClothingStore> {
+public:
+    L95_ClothingStore() : LevelOf({.number = 95, .intro = IntroOfViews}) {
+        SetBottomPanel({
+            {"L83_Tool2.png", {{530, 330}, {6.5f, 7}}, &This::hangDressesUp},
+            {"L50_BTool_8.png"},
+            {"L95_Tool2.png", {{232, 330}, {5, 3}}, &This::mopUpPuddle},
+            {"L51_Tool10.png"},
+            {"L61_BTool_9.png", {{700, 275}, {4.5f, 4}}, &This::packCarton},
+            {"L77_Tool1.png", {{62, 325}, {3.5f, 5}}, &This::changeMirrorGlass},
+            {"L95_Tool5.png", {{555, 265}, {4.5f, 5.5f}}, &This::changeTrolleyWheel},
+            {"L55_Tool4.png"},
+            {"L95_Tool6.png", {{789, 368}}, &This::layFloorTile},
+            {"L73_Tool4.png", {{254, 564}}, &This::changeBulb},
+            {"L58_Tool8.png"},
+            {"L37_Tool10.png", {{680, 370}, 4.5f}, &This::fillBasket, {.mirrored = true}},
+            {"L36_BTool_5.png", {{780, 364}, {3.5f, 3}}, &This::sewSofaUp},
+            {"L61_BTool_6.png"},
+            {"L95_Tool10.png", {{65, 545}, {2.5f, 4}}, &This::clampPipe},
+        });
+    }
+
+private:
+    Layer& street = view("L95_BG1.jpg");
+    Sprite& truck = sprite(street, "L95_Truck1.png", {504, 388});
+
+    Layer& fittingRoom = view("L95_BG2.jpg", {1, 3, 4, 7, 9});
+    Sprite& clothesRack = sprite(fittingRoom, "L95_CRack.png", {568, 411});
+    Sprite* const dresses[6]{
+        &sprite(fittingRoom, "L95_CRackD1.png", {572, 409}),
+        &sprite(fittingRoom, "L95_CRackD2.png", {572, 409}),
+        &sprite(fittingRoom, "L95_CRackD3.png", {572, 409}),
+        &sprite(fittingRoom, "L95_CRackD4.png", {572, 409}),
+        &sprite(fittingRoom, "L95_CRackD5.png", {572, 409}),
+        &sprite(fittingRoom, "L95_CRackD6.png", {564, 412}),
+    };
+    Sprite& frontPostOfRack = sprite(fittingRoom, "L95_CRack1.png", {568, 411});
+    Sprite& railOfRack = sprite(fittingRoom, "L95_CRack2.png", {568, 411});
+    Sprite& carton = sprite(fittingRoom, "L95_Box1.png", {717, 406}, {.scale = .5f});
+    Sprite* const cartonClothes[5]{
+        &sprite(fittingRoom, "L95_Cloth1.png", {698, 400}, {.opacity = 0}),
+        &sprite(fittingRoom, "L95_Cloth2.png", {698, 400}, {.opacity = 0}),
+        &sprite(fittingRoom, "L95_Cloth3.png", {698, 400}, {.opacity = 0}),
+        &sprite(fittingRoom, "L95_Cloth4.png", {698, 400}, {.opacity = 0}),
+        &sprite(fittingRoom, "L95_Cloth5.png", {698, 400}, {.opacity = 0}),
+    };
+    Sprite& frontOfCarton = sprite(fittingRoom, "L95_Box2.png", {717, 406}, {.scale = .5f, .opacity = 0, .z = 1});
+    Sprite& lamp = sprite(fittingRoom, "L73_Light1.png", {463, 445}, {.scale = .9f, .mirrored = true});
+    Sprite& lampLight = sprite(fittingRoom, "L73_LightE.png", {463, 445}, {.scale = .9f, .mirrored = true});
+    Sprite& mirrorCrack = sprite(fittingRoom, "L79_MCrack.png", {62, 325}, {.opacity = 0});
+    Sprite& sofaTear = sprite(fittingRoom, "L95_SofaCrack1.png", {789, 366}, {.scale = .85f, .opacity = 0});
+    Sprite& stitches = sprite(fittingRoom, "L95_Stitch1.png", {789, 366}, {.scale = .85f, .opacity = 0});
+    Sprite& needle = sprite(fittingRoom, "L21_Needle.png", {817, 316},
+                            {.scale = .5f, .opacity = 0, .anchor = {.03f, .8f}, .z = 2});       // by its point
+
+    Layer& storeRoom = view("L95_BG3.jpg", {2, 5, 6, 8, 10});
+    Sprite& basket = sprite(storeRoom, "L95_Basket1.png", {686, 524}, {.scale = .7f});
+    Sprite* const basketClothes[5]{
+        &sprite(storeRoom, "L95_Cloth1.png", {685, 525}),
+        &sprite(storeRoom, "L95_Cloth2.png", {686, 527}),
+        &sprite(storeRoom, "L95_Cloth3.png", {687, 530}),
+        &sprite(storeRoom, "L95_Cloth4.png", {685, 532}),
+        &sprite(storeRoom, "L95_Cloth5.png", {686, 533}),
+    };
+    Sprite* const cement[3]{
+        &sprite(storeRoom, "L95_TileC.png", {771, 382}, {.opacity = 0}),
+        &sprite(storeRoom, "L95_TileC.png", {789, 369}, {.opacity = 0}),
+        &sprite(storeRoom, "L95_TileC.png", {811, 358}, {.opacity = 0}),
+    };
+    Sprite& floorTile = sprite(storeRoom, "L95_Tile1.png", {795, 371});
+    Sprite& newFloorTile = sprite(storeRoom, "L95_Tile1.png", {754, 288}, {.opacity = 0});
+    Sprite& trowel = sprite(storeRoom, "L72_CementT.png", {845, 333},
+                            {.scale = .8f, .opacity = 0, .fadesChildren = true});
+    Sprite& cementOnTrowel = sprite(trowel, "L53_Cement1.png", {26, 19}, {.scale = .65f});
+    Sprite& wallTile = sprite(storeRoom, "L95_TileT.png", {884, 505});
+    Sprite& holeInPipe = sprite(storeRoom, "L95_PipeH.png", {63, 580}, {.scale = 0});
+    Sprite& leak = sprite(storeRoom, "L29_Leak1.png", {62, 561}, {.scale = 0, .anchor = {.5f, 0}});
+    Sprite& clamp = sprite(storeRoom, "L95_PipeK.png", {61, 560}, {.opacity = 0});
+    Sprite& trolley = sprite(storeRoom, "L95_Trolley1.png", {542, 284});
+    Sprite& looseWheel = sprite(storeRoom, "L95_TrolleyW.png", {590, 217}, {.opacity = 0});
+    Sprite& puddle = sprite(storeRoom, "L95_WLeak.png", {289, 360},
+                            {.scale = 0, .opacity = 0, .anchor = {.878f, .83f}});
+    Sprite& mop = sprite(storeRoom, "L95_Mop.png", {183, 382}, {.opacity = 0});
+    Sprite& greenTrolley = sprite(storeRoom, "L95_Trolley.png", {379, 313});
+
+    // Down the road, and round the corner.
+    void intro(Story& s) override {
+        s.on(truck).moveBy({255, -153}, 1.25f).picture("L95_Truck2.png").moveBy({700, 420}, 3).park();
+    }
+
+    void damage(Story& s) override {
+        const Vec2 dressesOnFloor[]{{385, 303}, {489, 345}, {545, 289}, {451, 281}, {611, 367}, {542, 302}};
+        for (int i = 0; i < 6; ++i) {
+            s.on(*dresses[i]).at(.85f).moveTo(dressesOnFloor[i], .5f);
+            s.on(*dresses[i]).at(1.1f).picture("L95_CRackD" + std::to_string(i + 1) + "2.png");
+        }
+        s.on(carton).at(.75f).picture("L95_Box3.png").fall({680, 331}, -120);
+        const Vec2 beforeCarton[]{{636, 262}, {682, 250}, {728, 238}, {656, 230}, {704, 216}};
+        for (int i = 0; i < 5; ++i)
+            s.on(*cartonClothes[i]).at(.85f).jumpTo(beforeCarton[i], 35, .5f).also().fadeIn(.25f);
+        s.on(lamp).at(.85f).picture("L73_Light2.png");
+        s.on(lampLight).at(.85f).flicker({120, 180, 0});
+        s.all({&mirrorCrack, &sofaTear}, Act().at(.85f).fadeIn(.35f));
+
+        s.on(basket).at(.85f).picture("L95_Basket2.png").fall({653, 418}, -30, 25);
+        const Vec2 beforeBasket[]{{637, 362}, {683, 352}, {729, 342}, {657, 328}, {703, 316}};
+        for (int i = 0; i < 5; ++i) s.on(*basketClothes[i]).at(.85f).jumpTo(beforeBasket[i], 35, .5f);
+        s.on(wallTile).at(.85f).fall({807, 383}, 120);
+        s.on(floorTile).at(1.35f).picture("L95_Tile2.png");
+        s.on(holeInPipe).at(.75f).scaleTo(.8f, .25f);
+        s.on(leak).at(.85f).scaleTo(.8f, .25f).forever(Act().frames("L29_Leak%d.png", 1, 12, .1f));
+        s.on(puddle).at(.75f).fadeIn(.5f).also().scaleTo(1, .75f);
+        s.on(trolley).at(.85f).picture("L95_Trolley2.png");
+        s.on(looseWheel).at(.85f).jumpBy({0, 0}, 20, .5f).also().fadeIn(.25f);
+    }
+
+    void entered(int view, Story& s) override {
+        if (view == 3) s.loop("L29_WaterLeak.mp3", 0);
+    }
+
+    // ---- the fitting room
+
+    void hangDressesUp(Repair& r) {
+        handOver(r, clothesRack.position, Silently);
+        for (int i = 0; i < 6; ++i) {                           // the last one first
+            const float start = 2.6f - .35f * i;
+            r.on(*dresses[i]).at(start).goHome();
+            r.on(*dresses[i]).at(start + .25f).picture("L95_CRackD" + std::to_string(i + 1) + ".png");
+        }
+        r.finish(3.45f);
+    }
+
+    void packCarton(Repair& r) {
+        handOver(r, carton.position, Silently);
+        r.on(carton).at(.35f).goHome();
+        r.on(carton).at(.5f).picture("L95_Box1.png");
+        r.on(frontOfCarton).at(.85f).fadeIn(.2f);
+        for (int i = 0; i < 5; ++i)                             // the last one first
+            r.on(*cartonClothes[i]).at(2.85f - .35f * i).setZ(2).jumpTo({717, 470}, 35, .5f)
+                .setZ(0).moveTo({717, 413}, .35f).moveBy({0, -20}, .25f).also().fadeOut(.35f).park();
+        r.finish(4.05f);
+    }
+
+    void changeMirrorGlass(Repair& r) {
+        handOver(r, mirrorCrack.position, Silently);
+        r.on(mirrorCrack).at(.35f).fadeOut(.35f);
+        r.finish(1.05f);
+    }
+
+    void changeBulb(Repair& r) {
+        changeWallLampBulb(r, lamp, lampLight, Silently);
+        r.finish(1.1f);
+    }
+
+    // From below the tear to above it, stitch by stitch.
+    void sewSofaUp(Repair& r) {
+        struct { Vec2 in, out; } const seam[]{
+            {{804, 323}, {813, 377}}, {{795, 325}, {808, 387}}, {{786, 334}, {798, 390}},
+            {{777, 336}, {788, 394}}, {{768, 339}, {782, 398}}, {{757, 338}, {767, 401}},
+        };
+        Act& sewing = handOverTo(r, needle, .15f, Silently).turnTo(75, .35f);
+        for (auto [in, out] : seam) sewing.moveTo(in, .35f).moveTo(out, .5f).sound("L21_Stitch.mp3");
+        sewing.moveBy({-30, -40}, .35f).turnTo(0, .35f).leave();
+        r.on(stitches).at(1.7f).fadeIn(.2f).at(2.55f).frames("L95_Stitch%d.png", 2, 6, .85f);
+        r.on(sofaTear).at(1.7f).picture("L95_SofaCrack2.png");
+        r.all({&sofaTear, &stitches}, Act().at(5.95f).fadeOut(.5f));
+        r.finish(6.85f);
+    }
+
+    // ---- the store room
+
+    void mopUpPuddle(Repair& r) {
+        const Vec2 left{196, 435};
+        work(r, handOverTo(r, mop, .15f, Silently).moveTo(left, .35f),
+             {.doing = Act().times(2, Act().moveTo({243, 382}, .5f).moveTo({267, 443}, .5f).moveTo(left, .5f)),
+              .sound = "WaterClean.mp3", .leave = {-20, 0}});
+        r.on(puddle).at(.85f).fadeOut(3);
+        r.finish(4.4f);
+    }
+
+    void changeTrolleyWheel(Repair& r) {
+        handOver(r, {567, 243}, Silently);
+        r.on(trolley).at(.35f).jumpBy({0, 0}, 10, .5f);
+        r.on(trolley).at(.5f).picture("L95_Trolley1.png");
+        r.on(looseWheel).at(.35f).fadeOut(.35f);
+        r.finish(1.1f);
+    }
+
+    // The wall tile hops back to its wall; the floor tile that it broke gives way to a new one, on fresh cement.
+    void layFloorTile(Repair& r) {
+        handOver(r, r.spot, Silently);
+        r.on(wallTile).goHome();
+        r.on(floorTile).fadeOut(.35f);
+        r.on(trowel).at(.35f).fadeIn(.15f)
+            .moveTo({756, 403}, .35f).moveTo({819, 435}, .5f)
+            .moveTo({773, 393}, .35f).moveTo({836, 424}, .5f)
+            .moveTo({793, 377}, .35f).moveTo({853, 410}, .5f).moveTo({853, 349}, .35f).leave();
+        r.inTurn(cement, .85f, .85f, Act().fadeIn(.35f));
+        r.all(cement, Act().at(3.7f).fadeOut(.2f));
+        r.on(newFloorTile).at(.35f).fadeIn(.15f).at(3.4f).jumpTo(floorTile.position, 20, .5f);
+        r.finish(3.9f);
+    }
+
+    void fillBasket(Repair& r) {
+        handOver(r, basket.position, Silently);
+        r.on(basket).at(.35f).goHome();
+        r.on(basket).at(.5f).picture("L95_Basket1.png");
+        for (int i = 0; i < 5; ++i) {                           // the last one first: it lies at the bottom now
+            const float start = 2.6f - .35f * i;
+            r.on(*basketClothes[i]).at(start).jumpTo(basketClothes[4 - i]->home, 35, .5f);
+            r.on(*basketClothes[i]).at(start + .2f).setZ(0);
+        }
+        r.finish(3.35f);
+    }
+
+    void clampPipe(Repair& r) {
+        handOverTo(r, clamp, .15f, Silently);
+        r.on(leak).at(.25f).scaleTo(0, .35f).stopOthers();
+        r.endLoop("L29_WaterLeak.mp3", .6f);
+        r.finish(.85f);
+    }
+};
+
+static const LevelEntry entry(95, L95_ClothingStore::createScene);
