@@ -80,7 +80,7 @@ private:
     Sprite& sandInPot = sprite(pot, "L96_UmbPSand4.png", pot.middle());
     Sprite& spiltSand = sprite(poolGarden, "L54_Sand0.png", {428, 215}, {.scale = .85f, .opacity = 0});
     Sprite& shovel = sprite(poolGarden, "L58_ClayT.png", {450, 235}, {.opacity = 0});
-    Sprite& sandOnShovel = sprite(shovel, "L54_Sand0.png", {16, 13}, {.scale = .3f, .visible = false});
+    Sprite& sandOnShovel = sprite(shovel, "L54_Sand0.png", {25, 22}, {.scale = .3f, .visible = false});
     Sprite& umbrella = sprite(poolGarden, "L96_Umbrella.png", {496, 305}, {.turn = 33});
 
     Layer& bathroom = view("L96_BG4.jpg", {3, 5, 9});
@@ -134,7 +134,7 @@ private:
         auto mow = [&](Vec2 from, float coming, Vec2 to, const std::vector<Several>& rows) {
             const float begins = mower.moveTo(from, coming).seconds();
             mower.moveTo(to, 1);
-            r.puff(begins, "L29_GrassPar.plist", r.hand, {30, 67.5f}, {.seconds = 1, .z = -1});
+            r.puff(begins, "L29_GrassPar.plist", r.hand, {30, 67.5f}, {.seconds = 1, .turn = -60, .z = -1});
             for (const Several& row : rows)
                 r.inTurn(row, begins + .25f, .25f, Act().fadeOut(.35f).also().scaleTo(.3f, .35f));
         };
@@ -178,7 +178,7 @@ private:
         handOver(r, pot.position, Silently);
         r.on(pot).at(.35f).jumpBy({0, 0}, 15, .5f).also().turnTo(0, .35f);
         Act& shovelling = r.on(shovel).at(.35f).fadeIn(.15f).at(1);
-        carryOver(r, shovelling, sandOnShovel, {.atHeap = {428, 212}, .atHole = {496, 250}});
+        carryOver(r, shovelling, sandOnShovel, {.atHeap = {428, 212}, .atHole = {506, 265}});
         shovelling.leave({}, 0, .25f);
         r.on(spiltSand).at(1.85f).picture("L54_Sand1.png").at(3.55f).picture("L54_Sand2.png").at(5.25f).scaleTo(0, .2f);
         r.on(sandInPot).at(2.45f).frames("L96_UmbPSand%d.png", 2, 4, 1.7f);
@@ -192,7 +192,7 @@ private:
         const Vec2 far{373, 431}, near{274, 380};
         work(r, r.tool().moveTo(far, .35f),
              {.doing = Act().times(2, toAndFro(near, far, .5f)), .sound = "Spray.mp3", .leave = {20, 10}});
-        r.puff(.35f, "sprayParticles.plist", r.hand, {24, 16}, {.seconds = 2, .turn = -20, .z = -1});
+        r.puff(.35f, "sprayParticles.plist", r.hand, {24, 16}, {.seconds = 2, .turn = -30, .z = -1});
         r.on(cockroach).at(2.35f).stopOthers().wait(.5f).leave({}, 0, .25f);
         r.finish(2.9f);
     }
