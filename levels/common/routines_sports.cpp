@@ -62,11 +62,11 @@ void tumbleOffRack(Story& s, Node& rack, const Several& behind, const Several& b
 
 void glueSeatOn(Repair& r, Sprite& seat, const SeatGluing& how) {
     r.on(seat).moveTo({937, 213}, .25f).at(2.65f).jumpTo(seat.home, 50, .5f).picture("L34_CPressSeatF.png");
-    r.tool().moveTo(how.from, .25f).moveTo(how.lower, .75f).moveTo(how.upper, .4f).moveTo(how.to, .75f)
+    r.tool().moveTo(how.from, .25f).moveTo(how.left, .75f).moveTo(how.right, .4f).moveTo(how.to, .75f)
         .moveTo(how.leave, .5f).fadeOut(.4f).park();
     r.loop("cream rub.mp3", .25f, 2.65f);
-    r.on(how.lowerGlue).at(.7f).fadeIn(.3f).also().scaleTo(1, .3f);
-    r.on(how.upperGlue).at(1.85f).fadeIn(.3f).also().scaleTo(1, .3f);
+    r.on(how.leftGlue).at(.7f).fadeIn(.3f).also().scaleTo(1, .3f);
+    r.on(how.rightGlue).at(1.85f).fadeIn(.3f).also().scaleTo(1, .3f);
     r.finish(3.65f);
 }
 

@@ -33,8 +33,8 @@ void giveWay(Story&, Sprite& machine, float at, const std::string& broken);
 void tumbleOffRack(Story&, Node& rack, const Several& behind, const Several& before, Vec2 heap);
 // Glue comes on two places of a chest press, and the seat that fell off hops back onto it. Finishes at 3.65 s.
 struct SeatGluing {
-    Node &lowerGlue, &upperGlue;
-    Vec2 from, lower, upper, to, leave; // where the tube goes
+    Node &leftGlue, &rightGlue;
+    Vec2 from, left, right, to, leave; // where the tube goes
 };
 void glueSeatOn(Repair&, Sprite& seat, const SeatGluing& how);
 // Two turns of the dropped spanner. Finishes at 2.9 s.

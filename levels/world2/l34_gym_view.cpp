@@ -45,8 +45,8 @@ private:
     Sprite& pushUpHandles = sprite("L34_PUpsHandF.png", {676, 310});
     Sprite& chestPressShadow = sprite("L34_CPressShadowF.png", {897, 302});
     Sprite& chestPress = sprite("L34_CPress.png", {897, 302});
-    Sprite& lowerGlue = sprite("L34_CPGlueL.png", {883, 275}, {.scale = .6f, .opacity = 0});
-    Sprite& upperGlue = sprite("L34_CPGlueL.png", {894, 267}, {.scale = .6f, .opacity = 0});
+    Sprite& leftGlue = sprite("L34_CPGlueL.png", {883, 275}, {.scale = .6f, .opacity = 0});
+    Sprite& rightGlue = sprite("L34_CPGlueL.png", {894, 267}, {.scale = .6f, .opacity = 0});
     Sprite& chestPressSeat = sprite("L34_CPressSeatF.png", {897, 302});
     Sprite& smithMachine = sprite("L34_SMachineF.png", {228, 259});
     Sprite* const behindRack[4]{
@@ -84,8 +84,8 @@ private:
     void putIn(Repair& r, Vec2 place) { handOver(r, place, {.height = 50, .sound = ""}); }
 
     void glueChestPressSeat(Repair& r) {
-        glueSeatOn(r, chestPressSeat, {.lowerGlue = lowerGlue, .upperGlue = upperGlue, .from = {973, 331},
-                                       .lower = {878, 277}, .upper = {889, 273}, .to = {985, 327}, .leave = {985, 240}});
+        glueSeatOn(r, chestPressSeat, {.leftGlue = leftGlue, .rightGlue = rightGlue, .from = {973, 331},
+                                       .left = {878, 277}, .right = {889, 273}, .to = {985, 327}, .leave = {985, 240}});
     }
 
     void changeSpring(Repair& r) {

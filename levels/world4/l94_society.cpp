@@ -34,7 +34,8 @@ private:
     Sprite& carromStriker = sprite(gamesRoom, "L33_CarromStriker.png", {752, 356}, {.scale = 1.3f});
     Sprite& windowDirt = sprite(gamesRoom, "L94_GDust.png", {911, 547}, Hidden);
     Sprite& wiper = sprite(gamesRoom, "L78_Wiper.png", {838, 587}, {.scale = .8f, .opacity = 0, .mirrored = true});
-    Sprite& sprayBottle = sprite(gamesRoom, "L78_Spray.png", {830, 536}, {.scale = .8f, .opacity = 0, .mirrored = true});
+    Sprite& sprayBottle = sprite(gamesRoom, "L78_Spray.png", {830, 536},
+                                 {.scale = .8f, .opacity = 0, .mirrored = true});
     Sprite& cue = sprite(gamesRoom, "L33_PoolStick.png", {276, 412}, {.turn = -120, .anchor = {1, 0}});
     Sprite& cueBall = sprite(gamesRoom, "L33_PoolBall.png", {202, 408});
     Sprite& poolBalls = sprite(gamesRoom, "L33_Pool1.png", {155, 344}, {.mirrored = true});
@@ -59,8 +60,8 @@ private:
     };
     Sprite& chestPressShadow = sprite(gym, "L94_CPressShadowF.png", {921, 380});
     Sprite& chestPress = sprite(gym, "L34_CPress.png", {920, 379});
-    Sprite& lowerGlue = sprite(gym, "L34_CPGlueL.png", {903, 355}, {.scale = .6f, .opacity = 0});
-    Sprite& upperGlue = sprite(gym, "L34_CPGlueL.png", {918, 343}, {.scale = .6f, .opacity = 0});
+    Sprite& leftGlue = sprite(gym, "L34_CPGlueL.png", {903, 355}, {.scale = .6f, .opacity = 0});
+    Sprite& rightGlue = sprite(gym, "L34_CPGlueL.png", {918, 343}, {.scale = .6f, .opacity = 0});
     Sprite& chestPressSeat = sprite(gym, "L34_CPressSeatF.png", {920, 374});
     Sprite& pushUpHandles = sprite(gym, "L34_PUpsHandF.png", {638, 319});
 
@@ -81,7 +82,7 @@ private:
     Sprite& weldingMachine = sprite(yard, "L94_WeldM.png", {303, 442}, Hidden);
 
     void damage(Story& s) override {
-        crossFade(s, {&poolBalls, &carromDiscs}, {}, .85f);
+        s.all({&poolBalls, &carromDiscs}, Act().at(.85f).fadeOut(.25f));
         s.on(rightBat).at(.85f).picture("L33_TTROld.png");
         s.on(windowDirt).at(.85f).fadeIn(.35f);
 
@@ -132,8 +133,9 @@ private:
     }
 
     void glueChestPressSeat(Repair& r) {
-        glueSeatOn(r, chestPressSeat, {.lowerGlue = lowerGlue, .upperGlue = upperGlue, .from = {1000, 413},
-                                       .lower = {909, 365}, .upper = {925, 353}, .to = {1014, 401}, .leave = {984, 381}});
+        glueSeatOn(r, chestPressSeat, {.leftGlue = leftGlue, .rightGlue = rightGlue, .from = {1000, 413},
+                                       .left = {909, 365}, .right = {925, 353}, .to = {1014, 401},
+                                       .leave = {984, 381}});
         r.on(chestPressShadow).at(3.15f).picture("L94_CPressShadowF.png");
     }
 
@@ -144,7 +146,7 @@ private:
         handOverTo(r, dustpan, .15f, Silently).moveTo({512, 278}, .8f).moveTo({591, 416}, .5f).turnBy(-10, .5f)
             .at(2.75f).turnBy(10, .5f).leave({}, 0);
         r.all({&fishBone, &rubbish}, Act().at(.9f).fadeOut(.2f));
-        r.on(sweptUp).at(.9f).fadeIn(0).at(2.3f).moveBy({-15, -9}, .25f).also().fadeOut(.35f);
+        r.on(sweptUp).at(.9f).fadeIn(0).at(2.3f).jumpBy({-45, 10}, 10, .25f).fadeOut(.1f);
         r.finish(3.45f);
     }
 
@@ -163,7 +165,7 @@ private:
     void mendRoad(Repair& r) {
         handOver(r, roadRoller.position);
         r.on(cement).at(.35f).fadeIn(.15f).at(1).hopInto(pothole.position);
-        r.on(pothole).at(1.75f).fadeOut(3.75f);
+        r.on(pothole).at(1.35f).fadeTo(150, .2f).at(1.75f).fadeOut(3.75f);
         r.on(roadRoller).at(.35f).fadeIn(.15f).at(1.75f).times(2, toAndFro({-100, -60}, 1)).leave({}, 0, .25f);
         r.finish(6);
     }
