@@ -15,12 +15,12 @@ public:
             {"L95_Tool5.png", {{555, 265}, {4.5f, 5.5f}}, &This::changeTrolleyWheel},
             {"L55_Tool4.png"},
             {"L95_Tool6.png", {{789, 368}}, &This::layFloorTile},
-            {"L73_Tool4.png", {{254, 564}}, &This::changeBulb},
+            {"L73_Tool4.png", {{254, 552}}, &This::changeBulb},
             {"L58_Tool8.png"},
             {"L37_Tool10.png", {{680, 370}, 4.5f}, &This::fillBasket, {.mirrored = true}},
             {"L36_BTool_5.png", {{780, 364}, {3.5f, 3}}, &This::sewSofaUp},
             {"L61_BTool_6.png"},
-            {"L95_Tool10.png", {{65, 545}, {2.5f, 4}}, &This::clampPipe},
+            {"L95_Tool10.png", {{65, 525}, {2.5f, 4}}, &This::clampPipe},
         });
     }
 
@@ -77,9 +77,9 @@ private:
                             {.scale = .8f, .opacity = 0, .fadesChildren = true});
     Sprite& cementOnTrowel = sprite(trowel, "L53_Cement1.png", {26, 19}, {.scale = .65f});
     Sprite& wallTile = sprite(storeRoom, "L95_TileT.png", {884, 505});
-    Sprite& holeInPipe = sprite(storeRoom, "L95_PipeH.png", {63, 580}, {.scale = 0});
-    Sprite& leak = sprite(storeRoom, "L29_Leak1.png", {62, 561}, {.scale = 0, .anchor = {.5f, 0}});
-    Sprite& clamp = sprite(storeRoom, "L95_PipeK.png", {61, 560}, {.opacity = 0});
+    Sprite& holeInPipe = sprite(storeRoom, "L95_PipeH.png", {63, 550}, {.scale = 0});
+    Sprite& leak = sprite(storeRoom, "L29_Leak1.png", {62, 531}, {.scale = 0, .anchor = {.5f, 0}});
+    Sprite& clamp = sprite(storeRoom, "L95_PipeK.png", {61, 530}, {.opacity = 0});
     Sprite& trolley = sprite(storeRoom, "L95_Trolley1.png", {542, 284});
     Sprite& looseWheel = sprite(storeRoom, "L95_TrolleyW.png", {590, 217}, {.opacity = 0});
     Sprite& puddle = sprite(storeRoom, "L95_WLeak.png", {289, 360},
@@ -146,7 +146,8 @@ private:
     }
 
     void changeMirrorGlass(Repair& r) {
-        handOver(r, mirrorCrack.position, Silently);
+        handOver(r, mirrorCrack.position, {.height = 50, .sound = "", .fade = .35f});   // together with the crack
+        r.tool().scaleTo(1.6f, .35f);                           // as wide as the mirror
         r.on(mirrorCrack).at(.35f).fadeOut(.35f);
         r.finish(1.05f);
     }
@@ -159,8 +160,8 @@ private:
     // From below the tear to above it, stitch by stitch.
     void sewSofaUp(Repair& r) {
         struct { Vec2 in, out; } const seam[]{
-            {{804, 323}, {813, 377}}, {{795, 325}, {808, 387}}, {{786, 334}, {798, 390}},
-            {{777, 336}, {788, 394}}, {{768, 339}, {782, 398}}, {{757, 338}, {767, 401}},
+            {{808, 338}, {813, 377}}, {{799, 342}, {808, 387}}, {{790, 348}, {798, 390}},
+            {{781, 353}, {788, 394}}, {{772, 358}, {782, 398}}, {{761, 361}, {767, 401}},
         };
         Act& sewing = handOverTo(r, needle, .15f, Silently).turnTo(75, .35f);
         for (auto [in, out] : seam) sewing.moveTo(in, .35f).moveTo(out, .5f).sound("L21_Stitch.mp3");
@@ -184,6 +185,7 @@ private:
 
     void changeTrolleyWheel(Repair& r) {
         handOver(r, {567, 243}, Silently);
+        r.tool().scaleTo(.55f, .35f);                           // as small as the trolley's other wheels
         r.on(trolley).at(.35f).jumpBy({0, 0}, 10, .5f);
         r.on(trolley).at(.5f).picture("L95_Trolley1.png");
         r.on(looseWheel).at(.35f).fadeOut(.35f);
@@ -192,7 +194,7 @@ private:
 
     // The wall tile hops back to its wall; the floor tile that it broke gives way to a new one, on fresh cement.
     void layFloorTile(Repair& r) {
-        handOver(r, r.spot, Silently);
+        handOver(r, newFloorTile.position, Silently);
         r.on(wallTile).goHome();
         r.on(floorTile).fadeOut(.35f);
         r.on(trowel).at(.35f).fadeIn(.15f)
