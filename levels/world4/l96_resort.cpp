@@ -52,7 +52,7 @@ private:
     Sprite& trowel = sprite(poolGarden, "L58_CementT.png", {789, 506}, {.scale = .5f, .opacity = 0});
     Sprite& cementOnTrowel = sprite(trowel, "L58_Cement1.png", {29, 20}, {.scale = .5f, .visible = false});
     Sprite& cementBucket = sprite(poolGarden, "L96_CementB.png", {720, 501}, {.scale = .65f, .opacity = 0});
-    Sprite& dust = sprite(poolGarden, "L80_Dust.png", {443, 510}, {.scale = .7f, .opacity = 0, .turn = 20});
+    Sprite& dust = sprite(poolGarden, "L96_Dust.png", {443, 510}, {.scale = .7f, .opacity = 0, .turn = 20});
     Sprite* const farGrass[4]{
         &sprite(poolGarden, "L29_Grass2.png", {276, 399}, Tuft),
         &sprite(poolGarden, "L29_Grass3.png", {297, 380}, Tuft),
@@ -79,8 +79,8 @@ private:
     Sprite& pot = sprite(poolGarden, "L96_UmbPot1.png", {496, 242}, {.scale = .85f});
     Sprite& sandInPot = sprite(pot, "L96_UmbPSand4.png", pot.middle());
     Sprite& spiltSand = sprite(poolGarden, "L54_Sand0.png", {428, 215}, {.scale = .85f, .opacity = 0});
-    Sprite& shovel = sprite(poolGarden, "L58_ClayT.png", {450, 235}, {.opacity = 0});
-    Sprite& sandOnShovel = sprite(shovel, "L54_Sand0.png", {25, 22}, {.scale = .3f, .visible = false});
+    Sprite& shovel = sprite(poolGarden, "L54_Tool7.png", {450, 235}, {.scale = .85f, .opacity = 0, .mirrored = true});
+    Sprite& sandOnShovel = sprite(shovel, "L54_Sand0.png", {47, 29}, {.scale = .3f, .visible = false});
     Sprite& umbrella = sprite(poolGarden, "L96_Umbrella.png", {496, 305}, {.turn = 33});
 
     Layer& bathroom = view("L96_BG4.jpg", {3, 5, 9});
@@ -134,7 +134,7 @@ private:
         auto mow = [&](Vec2 from, float coming, Vec2 to, const std::vector<Several>& rows) {
             const float begins = mower.moveTo(from, coming).seconds();
             mower.moveTo(to, 1);
-            r.puff(begins, "L29_GrassPar.plist", r.hand, {30, 67.5f}, {.seconds = 1, .turn = -60, .z = -1});
+            r.puff(begins, "L29_GrassPar.plist", r.hand, {24, 24}, {.seconds = 1, .turn = -60, .z = -1});
             for (const Several& row : rows)
                 r.inTurn(row, begins + .25f, .25f, Act().fadeOut(.35f).also().scaleTo(.3f, .35f));
         };
@@ -149,8 +149,8 @@ private:
     // The bucket pours out a heap; the trowel takes two loads of it to the hole, and smooths them.
     void cementPool(Repair& r) {
         handOver(r, cementHeap.position, Silently);
-        r.on(cementBucket).at(.35f).fadeIn(.25f).moveTo({688, 487}, .35f).turnTo(45, .25f)
-            .at(2).turnTo(0, .25f).leave({}, 0, .25f);
+        r.on(cementBucket).at(.35f).fadeIn(.25f).moveTo({688, 487}, .35f).turnTo(45, .25f).picture("L96_CementB2.png")
+            .at(2).picture("L96_CementB3.png").turnTo(0, .25f).leave({}, 0, .25f);
         r.on(cementHeap).at(1.2f).fadeIn(.8f).at(2.95f).picture("L58_Cement2.png")
             .at(5.2f).picture("L58_Cement3.png").fadeOut(.5f);
 
