@@ -65,6 +65,7 @@ private:
     Sprite& orangeBeaker = sprite(laboratory, "L76_BeakerO1.png", {777, 379});
     Sprite& orangeSplash = sprite(laboratory, "L76_LiquidO.png", {761, 343}, {.opacity = 0});
     Sprite& brokenOrangeBeaker = sprite(laboratory, "L76_BeakerO2.png", {780, 366}, {.opacity = 0});
+    Sprite& trickle = sprite(laboratory, "L76_LRun.png", {739, 300}, {.opacity = 0});     // from the beakers to the stain
     Sprite& stain = sprite(laboratory, "L76_LDust.png", {717, 219}, {.opacity = 0});
     Sprite& vinegar = sprite(laboratory, "L76_VinegarE.png", {717, 219}, {.opacity = 0});
     Sprite& cloth = sprite(laboratory, "L76_Cloth.png", {780, 240}, {.scale = .85f, .opacity = 0});
@@ -109,7 +110,7 @@ private:
         s.on(brokenOrangeBeaker).at(.65f).fadeIn(.15f).at(1).picture("L76_BeakerO3.png");
         s.on(yellowSplash).at(.8f).fadeIn(.15f).moveTo({691, 237}, .35f).fadeOut(.15f);
         s.on(orangeSplash).at(.8f).fadeIn(.15f).moveTo({724, 230}, .35f).fadeOut(.15f);
-        s.on(stain).at(1.35f).fadeIn(.15f);
+        s.all({&trickle, &stain}, Act().at(1.35f).fadeIn(.15f));
         s.on(pendulum).at(.8f).fadeOut(.2f).moveBy({0, -30}, 0);
         s.on(snappedRod).at(.8f).fadeIn(.2f);
         s.on(fallenBall).at(.8f).fadeIn(.2f).also().moveBy({0, -30}, .4f);
@@ -195,6 +196,7 @@ private:
     void replaceBeakers(Repair& r) {
         r.all({&brokenYellowBeaker, &brokenOrangeBeaker}, Act().jumpBy({0, 0}, 35, .5f).also().turnTo(120, .5f)
                                                               .also().then(Act().at(.35f).fadeOut(.15f)));
+        r.on(trickle).fadeOut(.35f);
         r.on(yellowBeaker).picture("L76_BeakerY4.png").at(.35f).fadeIn(.15f);
         r.on(orangeBeaker).picture("L76_BeakerO4.png").at(.35f).fadeIn(.15f);
 

@@ -56,6 +56,7 @@ private:
     Sprite& shelfBoard = sprite(backRoom, "L79_WoodS2.png", {924, 468});
     Sprite& rightPeg = sprite(backRoom, "L79_WoodP.png", {926, 420});
     Sprite& leftPeg = sprite(backRoom, "L79_WoodP.png", {862, 458});
+    Sprite& folders = sprite(backRoom, "L79_Folders1.png", {929, 486});
     Sprite& postBox = sprite(backRoom, "L79_PBox1.png", {87, 290}, {.scale = .85f});
     Sprite& torch = sprite(backRoom, "L79_WeldT1.png", {47, 185},
                            {.opacity = 0, .turn = -15, .anchor = {.1238f, .128f}});
@@ -92,6 +93,7 @@ private:
         s.all({&leftLeaves, &rightLeaves}, Act().at(.8f).fadeIn(.35f));
         s.on(looseDoor).at(.8f).turnTo(-14, .35f).forever(swing(-1, .5f));
         s.on(shelfBoard).at(.8f).jumpTo({972, 264}, 50, .5f).also().scaleTo(.9f, .5f);
+        s.on(folders).at(.8f).picture("L79_Folders2.png").jumpTo({972, 290}, 50, .5f);
         s.on(rightPeg).at(.8f).picture("L79_WoodP2.png").moveBy({0, 5}, .5f).also().turnTo(-15, .5f);
         s.on(leftPeg).at(.8f).picture("L79_WoodP2.png").moveBy({0, 5}, .5f).also().turnTo(15, .5f);
     }
@@ -144,7 +146,7 @@ private:
         r.finish(7.5f);
     }
 
-    // The board hops back, and two blows drive in each peg's nail.
+    // The board hops back, and two blows drive in each peg's nail. Then it can bear its folders again.
     void hammerShelf(Repair& r) {
         const Act strikeNail = blow({.back = -25, .down = 15, .lifting = .15f, .striking = .15f, .swish = false});
         r.tool().moveTo({816, 534}, .35f).at(1.35f).moveTo({846, 524}, .35f).times(2, strikeNail)
@@ -153,6 +155,7 @@ private:
         r.all({&leftPeg, &rightPeg}, Act().at(.85f).moveBy({0, -5}, .5f).also().turnTo(0, .5f));
         r.on(leftPeg).at(2).picture("L79_WoodP3.png").at(2.5f).picture("L79_WoodP.png");
         r.on(rightPeg).at(3.35f).picture("L79_WoodP3.png").at(3.85f).picture("L79_WoodP.png");
+        r.on(folders).at(3.9f).picture("L79_Folders1.png").goHome(50);
         r.finish(4.4f);
     }
 

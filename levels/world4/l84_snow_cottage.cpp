@@ -39,7 +39,7 @@ private:
         &sprite(yard, "L84_Snow2.png", {516, 257}, {.scale = .85f, .opacity = 0}),
         &sprite(yard, "L84_Snow3.png", {539, 224}, {.scale = .85f, .opacity = 0}),
     };
-    Sprite& peeledPaint = sprite(yard, "L72_WCrack1.png", {891, 285}, {.scale = .55f, .opacity = 0, .mirrored = true});
+    Sprite& peeledPaint = sprite(yard, "L84_WPeel.png", {893, 287}, {.opacity = 0});
     Sprite& freshPaint = sprite(yard, "L84_WCrack2.png", {893, 287}, {.opacity = 0});
     Sprite& bucketBack = sprite(yard, "L84_PBucket1.png", {971, 224}, {.scale = .7f, .opacity = 0});
     Sprite& paintBrush = sprite(yard, "L84_PBrushW.png", {973, 284}, {.scale = .85f, .opacity = 0});
