@@ -110,8 +110,8 @@ private:
         s.all(gearWheels, Act().at(.8f).setZ(2));
         s.on(crateLid).at(.8f).jumpTo({92, 214}, 35, .5f);
 
-        s.on(nearBar).at(.8f).picture("L73_TBarB.png").turnTo(-6, .5f);
-        s.on(farBar).at(.8f).picture("L73_TBarB.png").turnTo(6, .5f);
+        s.on(nearBar).at(.8f).picture("L73_TBarB.png").turnTo(-2, .5f);
+        s.on(farBar).at(.8f).picture("L73_TBarB.png").turnTo(2, .5f);
         s.on(robotArm).at(.8f).turnTo(15, .35f);
         s.on(strut).at(.8f).turnTo(150, .5f).forever(swing(-3, .4f));
         s.on(cable).at(.8f).picture("L73_CableB.png");
@@ -193,8 +193,8 @@ private:
         const Act second = blow({.back = 5, .down = -10, .lifting = .25f, .striking = .25f});
         r.tool().moveTo({640, 260}, .35f).then(first).moveTo({629, 253}, .35f).then(second)
             .moveTo({611, 308}, .5f).then(first).moveTo({601, 301}, .35f).then(second).leave({}, 0);
-        r.on(nearBar).at(.85f).turnTo(-3, .25f).at(1.9f).picture("L73_TBar.png").turnTo(0, .25f);
-        r.on(farBar).at(3.1f).turnTo(3, .25f).at(4.15f).picture("L73_TBar.png").turnTo(0, .25f);
+        r.on(nearBar).at(.85f).turnTo(-1, .25f).at(1.9f).picture("L73_TBar.png").turnTo(0, .25f);
+        r.on(farBar).at(3.1f).turnTo(1, .25f).at(4.15f).picture("L73_TBar.png").turnTo(0, .25f);
         r.all({&carriageFoot, &carriage}, Act().at(5).times(5, Act().moveBy({100, 60}, 1).wait(1)
                                                                    .moveBy({-100, -60}, 1).wait(1)));
         r.finish(4.55f);

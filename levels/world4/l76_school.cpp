@@ -65,7 +65,7 @@ private:
     Sprite& orangeBeaker = sprite(laboratory, "L76_BeakerO1.png", {777, 379});
     Sprite& orangeSplash = sprite(laboratory, "L76_LiquidO.png", {761, 343}, {.opacity = 0});
     Sprite& brokenOrangeBeaker = sprite(laboratory, "L76_BeakerO2.png", {780, 366}, {.opacity = 0});
-    Sprite& trickle = sprite(laboratory, "L76_LRun.png", {739, 300}, {.opacity = 0});     // from the beakers to the stain
+    Sprite& trickle = sprite(laboratory, "L76_LRun.png", {739, 300}, {.opacity = 0});     // out of the beakers
     Sprite& stain = sprite(laboratory, "L76_LDust.png", {717, 219}, {.opacity = 0});
     Sprite& vinegar = sprite(laboratory, "L76_VinegarE.png", {717, 219}, {.opacity = 0});
     Sprite& cloth = sprite(laboratory, "L76_Cloth.png", {780, 240}, {.scale = .85f, .opacity = 0});

@@ -7,7 +7,7 @@ public:
     L86_Restaurant()
         : LevelOf({.number = 86, .intro = {.shake = 1.5f, .crash = 3, .damage = 2, .tray = 5, .unlock = 6}}) {
         SetBottomPanel({
-            {"L11_BTool_7.png", {{774, 302}}, &This::sweepUpDinner, {.mirrored = true}},
+            {"L86_Tool1.png", {{774, 302}}, &This::sweepUpDinner, {.mirrored = true}},
             {"L2_BTool_14.png", {{656, 417}, 2.8f}, &This::sweepYard, {.scale = .55f}},
             {"L32_Tool3.png"},
             {"L27_Tool7.png"},
@@ -76,7 +76,7 @@ private:
     Sprite& nearHolder = sprite(yard, "L86_CStandP.png", {167, 457});
     Sprite& leaves = sprite(yard, "L86_Dust1.png", {640, 378}, {.opacity = 0});
     Sprite& sand = sprite(yard, "L86_Dust2.png", {700, 394}, {.opacity = 0});
-    Sprite& napkin = sprite(yard, "L86_Dust3.png", {668, 424}, {.opacity = 0});
+    Sprite& moreLeaves = sprite(yard, "L86_Dust3.png", {668, 424}, {.opacity = 0});
     Sprite& crumbs = sprite(yard, "L86_Dust4.png", {612, 416}, {.opacity = 0});
     Sprite& cage = sprite(yard, "L56_RCage1.png", {956, 554}, {.scale = 1.15f});
     Sprite& rabbit = sprite(yard, "L56_RabbitF0.png", {950, 551}, {.scale = 1.15f, .opacity = 0});
@@ -104,7 +104,7 @@ private:
         s.on(nearBicycle).at(.75f).jumpTo({200, 478}, 35, .5f);
         s.on(nearBicycle).at(1.1f).picture("L86_Cycle2.png");
         s.all({&bicycleStand, &farHolder, &nearHolder}, Act().at(1).fadeOut(.2f));
-        s.all({&brokenBlade, &wideMud, &smallMud, &leaves, &sand, &napkin, &crumbs}, Act().at(.85f).fadeIn(.35f));
+        s.all({&brokenBlade, &wideMud, &smallMud, &leaves, &sand, &moreLeaves, &crumbs}, Act().at(.85f).fadeIn(.35f));
         letRabbitOut(s, cage, rabbit, 3);
     }
 
@@ -170,7 +170,7 @@ private:
         r.tool().moveTo({632, 446}, .35f).then(sweep).moveTo({668, 430}, .35f).then(sweep)
             .moveTo({712, 420}, .35f).then(sweep).wait(.35f).leave({}, 0);
         r.on(crumbs).at(.35f).fadeOut(1);
-        r.all({&leaves, &napkin}, Act().at(1.7f).fadeOut(1));
+        r.all({&leaves, &moreLeaves}, Act().at(1.7f).fadeOut(1));
         r.on(sand).at(3.05f).fadeOut(1);
         r.finish(4.6f);
     }

@@ -20,7 +20,7 @@ public:
             {"L29_Tool1.png"},
             {"L39_BTool_4.png", {{951, 329}}, &This::rollRoad},
             {"L77_Tool7.png", {{300, 327}}, &This::changeRibbon},
-            {"L42_Tool1.png"},
+            {"L20_BTool_1.png"},
             {"L91_Tool10.png", {{133, 318}, {4, 2.5f}}, &This::vacuumFloor},
         });
     }

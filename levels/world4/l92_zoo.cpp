@@ -18,7 +18,7 @@ public:
             {"L29_Tool7.png", {{796, 451}, 3}, &This::sweepLeaves},
             {"L58_Tool1.png"},
             {"L92_Tool8.png", {{455, 502}}, &This::shovelSandAway, {.scale = .8f, .turn = -30}},
-            {"L58_Tool10.png"},
+            {"L20_BTool_11.png"},
             {"L92_Tool9.png", {{450, 517}}, &This::brushTable},
             {"L70_Tool9.png", {{759, 298}, {5, 3.5f}}, &This::towTreeAway},
         });
@@ -57,6 +57,10 @@ private:
     Sprite& dust = sprite(garden, "L74_Dust.png", {459, 524}, {.opacity = 0});
     Sprite& handBrush = sprite(garden, "L92_HTool.png", dust.position, {.scale = .6f, .opacity = 0});
     Sprite& flowerPot = sprite(garden, "L58_Pot0.png", {186, 423}, {.mirrored = true});
+    Sprite* const spiltSoil[2]{
+        &sprite(garden, "L58_PotClay.png", {122, 384}, {.scale = 1.3f, .opacity = 0}),
+        &sprite(garden, "L58_PotClay.png", {236, 374}, {.opacity = 0}),
+    };
     Sprite& plant = sprite(garden, "L58_PTree.png", {182, 470});
     Sprite& soilBarrow = sprite(garden, "L92_Soil4.png", {75, 408}, {.scale = .8f, .opacity = 0, .mirrored = true});
     Sprite& shovel = sprite(garden, "L92_Tool8.png", soilBarrow.position, {.scale = .8f, .opacity = 0, .turn = -30});
@@ -88,6 +92,7 @@ private:
         s.on(backPlank).at(.85f).fall({295, 308}, 10).also().fadeIn(.2f);
         s.on(tree).at(.8f).turnTo(0, .65f);
         s.on(hole).at(.95f).fadeIn(.2f);
+        s.all(spiltSoil, Act().at(.85f).fadeIn(.35f));
         s.on(flowerPot).at(.85f).frames("L58_Pot%d.png", 0, 3, .15f);
         s.on(plant).at(.85f).moveTo({193, 461}, .5f).also().turnTo(15, .5f);
         s.on(snake).forever(wriggle({-180, -108}, 7.5f).turnTo(180, .15f)
@@ -153,6 +158,7 @@ private:
         Act& shovelling = r.on(shovel).at(.35f).fadeIn(.15f);
         carryOver(r, shovelling, soilOnShovel, {.atHeap = {105, 424}, .atHole = {186, 446}, .loads = 4});
         shovelling.leave({}, 0, .25f);
+        r.all(spiltSoil, Act().at(5.4f).fadeOut(1));
         r.on(flowerPot).at(1.95f)
             .frames({"L58_Pot2.png", "L58_Pot1.png", "L58_Pot1.png", "L58_Pot0.png"}, 1.7f);
         r.on(plant).at(7.05f).goHome(15, .35f, .35f);
