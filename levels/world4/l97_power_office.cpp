@@ -104,13 +104,14 @@ private:
         r.finish(3.2f);
     }
 
-    // Its upper hinge is screwed on again, and it shuts.
+    // Its upper hinge is screwed on again, one screw after the other, and it shuts.
     void screwDoorOn(Repair& r) {
         r.on(openDoor).stopOthers().turnTo(0, .35f).at(1.85f).picture("L97_GDoor4.png")
             .at(3.35f).picture("L97_GDoor2.png").scaleTo({0, 1}, .5f);
         r.on(shutDoor).at(3.85f).scaleTo({1, 1}, .5f);
         work(r, r.tool().moveTo({134, 547}, .35f),
              {.doing = Act().times(3, turnAndBack(-5, .5f)), .sound = "Screw.mp3", .leave = {-20, 10}});
+        r.tool().at(1.85f).moveBy({0, -16}, .2f);
         r.finish(4.35f);
     }
 
@@ -124,6 +125,7 @@ private:
 
     void changeValve(Repair& r) {
         handOverTo(r, valve, .15f, Silently);
+        r.tool().turnTo(90, .35f).also().moveBy({23, 0}, .35f);     // upright, in line with the pipe
         r.on(burstValve).at(.5f).park();
         r.on(leak).at(.25f).scaleTo(0, .35f).stopOthers();
         r.endLoop("L29_WaterLeak.mp3", .6f);
@@ -134,7 +136,7 @@ private:
         r.tool().moveTo({195, 250}, .35f).also().scaleTo(.75f, .35f)
             .moveTo({255, 250}, .75f).moveTo({195, 222}, .75f).moveTo({255, 222}, .75f).leave({}, 0);
         r.tool().times(3, swing(5, .2f));
-        r.on(fence).at(2.6f).picture("L97_FenceF.png");
+        r.on(fence).at(.75f).picture("L97_FenceB2.png").at(2.6f).picture("L97_FenceF.png");    // each time under the mesh
         r.finish(2.8f);
     }
 
@@ -145,7 +147,7 @@ private:
     }
 
     void plugCablesIn(Repair& r) {
-        handOver(r, {405, 394});
+        handOver(r, {454, 394});                                // its left plugs in the sockets
         for (int i = 0; i < 3; ++i)
             r.on(*plugCables[i]).at(.5f).picture("L97_CConnect" + std::to_string(i + 1) + ".png").goHome(0, 0, 0);
         r.finish(.85f);
@@ -154,7 +156,7 @@ private:
     void changeDistributionBox(Repair& r) {
         handOver(r, distributionBox.position);
         r.on(smoke).at(.35f).stopEmitting();
-        r.on(distributionBox).at(.35f).picture("L97_Dist1.png");
+        r.on(distributionBox).at(.35f).picture("L97_Dist1.png").setZ(0);        // before the last smoke
         r.finish(.85f);
     }
 
