@@ -156,7 +156,7 @@ private:
     void changeDistributionBox(Repair& r) {
         handOver(r, distributionBox.position);
         r.on(smoke).at(.35f).stopEmitting();
-        r.on(distributionBox).at(.35f).picture("L97_Dist1.png").setZ(0);        // before the last smoke
+        r.on(distributionBox).at(.35f).picture("L97_Dist1.png").setZ(0);        // hides the last smoke
         r.finish(.85f);
     }
 
