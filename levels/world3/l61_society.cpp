@@ -154,7 +154,7 @@ private:
     void screwHouseSignOn(Repair& r) {
         r.tool().moveTo(drill.position, .5f).park();
         r.on(houseSign).at(.5f).stopOthers().turnTo(0, .15f).also().scaleTo(1, .15f);
-        r.inTurn(otherScrews, .65f, .2f, Act().scaleTo(0, 0).fadeIn(0).scaleTo(1.5f, .15f, backOut));
+        r.inTurn(otherScrews, .65f, .2f, Act().scaleTo(0, 0).fadeIn(0).scaleTo(1.2f, .15f, backOut));
         r.on(firstScrew).at(1).turnBy(360, .8f);
         r.inTurn(otherScrews, 2.5f, 1.5f, Act().turnBy(360, .8f).also().scaleTo(1, .8f));
         Act& drilling = r.on(drill).at(.5f).fadeIn(0);
