@@ -19,7 +19,7 @@ public:
             {"L56_Tool6.png", {{712, 475}}, &This::pinWheelOn},
             {"L56_Tool7.png", {{349, 548}}, &This::catchBee, {.turn = -45}},
             {"L56_Tool8.png", {{155, 538}}, &This::patchAwning},
-            {"L29_Tool10.png"},
+            {"L20_BTool_1.png"},
             {"L56_Tool9.png", {{843, 364}, {4, 2.2f}}, &This::rakeGrassBack},
             {"L56_Tool10.png", {{418, 254}}, &This::changeBulb, {.turn = 90}},
             {"L42_Tool1.png"},
