@@ -16,7 +16,7 @@ public:
             {"L59_Tool3.png", {{529, 344}}, &This::boltDryerUp},
             {"L59_Tool4.png", {{272, 508}}, &This::joinSprayArm},
             {"L59_Tool5.png", {{122, 331}, 2}, &This::changeWindscreen},
-            {"L23_Tool5.png"},
+            {"L20_BTool_1.png"},
             {"L41_Tool8.png"},
             {"L59_Tool6.png", {{761, 479}}, &This::changeFuse},
             {"L59_Tool7.png", {{35, 415}, {2, 2.5f}}, &This::mopUpOil},
@@ -50,8 +50,8 @@ private:
     Sprite& leftNozzle = sprite("L59_Roller2F4.png", washer);
     Sprite& frontBrush = sprite("L59_Roller2R2.png", washer);
     Sprite& washerFrontPost = sprite("L59_Roller2P3.png", washer);
-    Particles& smoke = particles("L31_SmokePar.plist", {760, 480}, {.running = false});
-    Sprite& switchBox = sprite("L31_SwitchW.png", {756, 477});
+    Particles& smoke = particles("L31_SmokePar.plist", {756, 512}, {.scale = .5f, .running = false});
+    Sprite& fuseBox = sprite("L59_FuseBox.png", {756, 477});
     Particles& upperFoam = particles("L59_RollerF.plist", {772, 432}, {.turn = 90, .running = false});
     Sprite& upperNozzle = sprite("L59_Roller2F5.png", washer);
     Particles& lowerFoam = particles("L59_RollerF.plist", {774, 399}, {.turn = 90, .running = false});
@@ -126,7 +126,7 @@ private:
             s.on(*patch).forever(Act().moveBy({-1, 1}, time).moveBy({2, -2}, 1.5f * time).moveBy({-1, 1}, time));
         }
         s.on(sprayArm).at(.7f).picture("L59_Roller3RB.png").turnTo(-20, .5f);
-        s.on(switchBox).at(1).picture("L31_SwitchB.png");
+        s.on(fuseBox).at(1).picture("L59_FuseBoxB.png");
         s.on(smoke).at(1).startEmitting();
 
         s.on(tyre).at(.7f).hopInto({635, 495}, {.sound = "", .fade = .15f});
@@ -192,7 +192,7 @@ private:
     void changeFuse(Repair& r) {
         handOver(r, {737, 437});
         r.on(smoke).at(.35f).stopEmitting();
-        r.on(switchBox).at(.35f).picture("L31_SwitchW.png");
+        r.on(fuseBox).at(.35f).picture("L59_FuseBox.png");
 
         r.at(.5f).sound("IH4_airblow.mp3");
         r.all({&foamFromLeft, &foamFromRight, &upperFoam, &lowerFoam},
