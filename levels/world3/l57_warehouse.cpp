@@ -12,7 +12,7 @@ public:
             {"L57_Tool2.png", {{528, 474}, 2}, &This::packCarton, {.scale = .35f}},
             {"L57_Tool3.png", {{758, 285}}, &This::steerCraneLorry},
             {"L23_Tool1.png"},
-            {"L57_Tool4.png", {{382, 524}}, &This::moveBlueBoxes},
+            {"L57_Tool4.png", {{374, 502}}, &This::moveBlueBoxes},
             {"L40_Tool3.png"},
             {"L57_Tool5.png", {{240, 580}}, &This::changeSwitchLever, {.scale = .7f}},
             {"L57_Tool6.png", {{85, 506}}, &This::mendShutter},
@@ -42,8 +42,8 @@ private:
     };
     Sprite& boxOnBelt = sprite("L57_CBeltBox.png", {219, 564});
     Sprite& handTrolley = sprite("L57_Trolley.png", {362, 537}, {.opacity = 0});
-    Sprite& lowerBlueBox = sprite("L57_TrBox.png", {442, 560});
-    Sprite& upperBlueBox = sprite("L57_TrBox.png", {442, 575});
+    Sprite& lowerBlueBox = sprite("L57_TrBox.png", {442, 566});
+    Sprite& upperBlueBox = sprite("L57_TrBox.png", {442, 592});
     Sprite& load() { return sprite("L57_TBox.png", {270, 389}, {.opacity = 0}); }
     Sprite* const spilledLoad[5]{&load(), &load(), &load(), &load(), &load()};
     Sprite& tipper = sprite("L57_Truck0.png", {226, 343});
@@ -95,8 +95,8 @@ private:
         for (int i = 0; i < 5; ++i)
             s.on(*spilledLoad[i]).at(.7f).jumpTo(behindTipper[i], 35, .5f).also().fadeIn(.25f);
 
-        s.on(lowerBlueBox).at(.8f).fall({421, 501}, 24, 25);
-        s.on(upperBlueBox).at(.8f).fall({399, 485}, -28, 25);
+        s.on(lowerBlueBox).at(.8f).fall({388, 512}, 24, 25);
+        s.on(upperBlueBox).at(.8f).fall({360, 480}, -28, 25);
 
         for (const Parcel& each : parcels) s.on(each.parcel).at(.8f).jumpTo(each.fallsTo, 35, .5f);
         s.on(carton).at(1.35f).picture("L57_Box2.png").at(1.5f).picture("L57_Box3.png");
@@ -148,8 +148,8 @@ private:
     void moveBlueBoxes(Repair& r) {
         const Vec2 ride{40, -24};
         handOverTo(r, handTrolley, .2f).at(1.8f).moveBy(ride, .5f).at(3.8f).leave({}, 0, .15f);
-        r.on(lowerBlueBox).at(.8f).fall({370, 550}, 0).at(1.8f).moveBy(ride, .5f).at(2.8f).goHome(15);
-        r.on(upperBlueBox).at(1.1f).fall({370, 565}, 0).at(1.8f).moveBy(ride, .5f).at(2.8f).goHome(25);
+        r.on(lowerBlueBox).at(.8f).fall({370, 556}, 0).at(1.8f).moveBy(ride, .5f).at(2.8f).goHome(15);
+        r.on(upperBlueBox).at(1.1f).fall({370, 582}, 0).at(1.8f).moveBy(ride, .5f).at(2.8f).goHome(25);
         r.finish(3.8f);
     }
 
