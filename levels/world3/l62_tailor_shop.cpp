@@ -21,7 +21,7 @@ public:
             {"L15_BTool_8.png"},
             {"L62_BTool_8.png", {{832, 512}}, &This::changeWallHook},
             {"L62_BTool_9.png", {{295, 518}}, &This::changeHangers},
-            {"L28_BTool_1.png"},
+            {"L14_PanelTool14.png"},
             {"L62_BTool_10.png", {{981, 300}}, &This::sweepUpScraps},
         });
         iron.act().forever(pulse(1.05f, 1, 1));
