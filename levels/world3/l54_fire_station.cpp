@@ -102,7 +102,7 @@ private:
         s.on(blueCar).moveBy({-280, -168}, 1).jumpTo({350, 383}, 35, .35f).picture("L54_BCar2.png");
         s.on(gate).at(1).fadeOut(.35f);
         s.all(rubble, Act().at(1).fadeIn(.35f));
-        s.on(jack).at(1).picture("L54_Jack0.png");
+        s.on(jack).at(1).picture("L54_JackB.png");
         s.on(lorry).at(1).turnTo(5, .25f);
         s.on(pothole).at(1).fadeIn(.25f).also().scaleTo(1, .25f);
 
