@@ -66,7 +66,7 @@ void glueSeatOn(Repair& r, Sprite& seat, const SeatGluing& how) {
         .moveTo(how.leave, .5f).fadeOut(.4f).park();
     r.loop("cream rub.mp3", .25f, 2.65f);
     r.on(how.leftGlue).at(.7f).fadeIn(.3f).also().scaleTo(1, .3f);
-    r.on(how.rightGlue).at(1.85f).fadeIn(.3f).also().scaleTo(1, .3f);
+    r.on(how.rightGlue).at(1.3f).fadeIn(.3f).also().scaleTo(1, .3f);
     r.finish(3.65f);
 }
 

@@ -7,11 +7,11 @@ public:
     L94_Society() : LevelOf({.number = 94, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L34_Tool9.png", {{697, 311}}, &This::tightenHandles, {.scale = .8f, .anchor = {.92f, .58f}}},
-            {"L78_Tool4.png", {{908, 545}}, &This::cleanWindow},
+            {"L78_Tool4.png", {{908, 545}}, &This::cleanWindow, {.scale = .8f, .mirrored = true}},
             {"L23_Tool6.png"},
             {"L33_Tool8.png", {{734, 408}}, &This::playCarrom},
             {"L23_Tool5.png"},
-            {"L74_DustPan.png", {{547, 307}, 3}, &This::clearUpLitter, {.mirrored = true}},
+            {"L74_DustPan.png", {{547, 307}, 3}, &This::clearUpLitter, {.scale = .8f, .mirrored = true}},
             {"L33_Tool5.png", {{603, 536}}, &This::playTableTennis},
             {"L34_Tool4.png", {{378, 379}, 3}, &This::changeDumbbellRack},
             {"L41_Tool8.png"},
@@ -69,7 +69,8 @@ private:
     Sprite& dustbin = sprite(yard, "L94_Dustbin.png", {546, 374});
     Sprite& dustpan = sprite(yard, "L74_DustPan.png", {586, 305},
                              {.scale = .8f, .opacity = 0, .mirrored = true, .fadesChildren = true});
-    Sprite& sweptUp = sprite(dustpan, "L84_Dust4.png", {43, 28}, Hidden);
+    Sprite& sweptRubbish = sprite(dustpan, "L86_Dust4.png", {64, 46}, {.scale = .7f, .opacity = 0});
+    Sprite& sweptBone = sprite(dustpan, "L84_Dust4.png", {43, 28}, Hidden);
     Sprite& fishBone = sprite(yard, "L84_Dust4.png", {570, 262}, {.scale = 1.3f, .opacity = 0});
     Sprite& rubbish = sprite(yard, "L86_Dust4.png", {508, 291}, Hidden);
     Sprite& pothole = sprite(yard, "L23_Pothole.png", {808, 419}, Hidden);
@@ -145,8 +146,10 @@ private:
         r.on(dustbin).goHome();
         handOverTo(r, dustpan, .15f, Silently).moveTo({512, 278}, .8f).moveTo({591, 416}, .5f).turnBy(-10, .5f)
             .at(2.75f).turnBy(10, .5f).leave({}, 0);
-        r.all({&fishBone, &rubbish}, Act().at(.9f).fadeOut(.2f));
-        r.on(sweptUp).at(.9f).fadeIn(0).at(2.3f).jumpBy({-45, 10}, 10, .25f).fadeOut(.1f);
+        r.all({&fishBone, &rubbish},
+              Act().at(.9f).moveTo({523, 277}, .2f).also().scaleTo(.5f, .2f).also().fadeOut(.2f));
+        r.all({&sweptRubbish, &sweptBone},
+              Act().at(.9f).fadeIn(.2f).at(2.3f).jumpTo({-2, 38}, 10, .25f).fadeOut(.1f));
         r.finish(3.45f);
     }
 
