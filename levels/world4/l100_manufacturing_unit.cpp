@@ -30,9 +30,9 @@ private:
     Sprite& mast = sprite(yard, "L100_Stracker2.png", {524, 497});
     Sprite& fork = sprite(yard, "L100_Stracker31.png", {542, 482});
     Sprite* const boxes[3]{
-        &sprite(yard, "L100_Box.png", {422, 456}),
-        &sprite(yard, "L100_Box.png", {456, 436}),
-        &sprite(yard, "L100_Box.png", {484, 412}),
+        &sprite(yard, "L100_Box.png", {402, 468}),
+        &sprite(yard, "L100_Box.png", {436, 448}),
+        &sprite(yard, "L100_Box.png", {464, 424}),
     };
     Sprite& lorry = sprite(yard, "L100_LTruck1.png", {745, 322});
     // Folded shut until they burst open; both turn at their lower hinges.
@@ -62,7 +62,7 @@ private:
         &sprite(newRightTile, "L100_Cement.png", {36, 37}, {.opacity = 0}),
         &sprite(newRightTile, "L100_Cement.png", {62, 35}, {.opacity = 0}),
     };
-    Sprite& trowel = sprite(yard, "L72_CementT.png", {869, 368}, {.scale = .6f, .opacity = 0, .fadesChildren = true});
+    Sprite& trowel = sprite(yard, "L72_CementT.png", {885, 375}, {.scale = .6f, .opacity = 0, .fadesChildren = true});
     Sprite& cementOnTrowel = sprite(trowel, "L53_Cement1.png", {26, 19}, {.scale = .65f});
 
     Layer& hall = view("L100_BG2.jpg", {3, 4, 6, 7, 10});
@@ -124,7 +124,7 @@ private:
         r.at(1).sound("L23_Beep.mp3");
         r.on(stopHand).at(1).fadeOut(0).at(4).fadeIn(0);
         r.on(greenTick).at(1).fadeIn(0).at(4).fadeOut(0);
-        r.on(barrier).at(1).turnTo(0, 1).at(2.5f).turnTo(barrier.homeTurn, 1.5f);
+        r.on(barrier).at(1).turnTo(0, 1).at(3).turnTo(barrier.homeTurn, 1);
         r.on(truck).at(2.25f).moveTo({668, 458}, 1.5f).also().scaleTo(.9f, 1.5f);
         r.finish(2.5f);
     }
@@ -133,9 +133,8 @@ private:
     void screwLorryDoorOn(Repair& r) {
         work(r, r.tool().moveTo({833, 331}, .35f),
              {.doing = Act().times(2, turnAndBack(-5, .45f)), .sound = "Screw.mp3", .leave = {-20, -10}});
-        r.on(looseDoor).stopOthers().turnTo(0, .35f).at(2.15f).picture("L100_LTruckD3.png")
-            .at(2.85f).scaleTo({0, 1}, .35f);
-        r.on(otherDoor).at(2.5f).scaleTo({0, 1}, .35f);
+        r.on(looseDoor).stopOthers().turnTo(0, .35f).at(2.15f).picture("L100_LTruckD3.png");
+        r.all({&looseDoor, &otherDoor}, Act().at(2.5f).scaleTo({0, 1}, .35f));
         r.on(lorry).at(2.85f).picture("L100_LTruck1.png");
         r.finish(2.85f);
     }
