@@ -211,8 +211,8 @@ private:
     // The drums are set upright. Then cleaner is poured on the puddle, and mopped up with it.
     void mopUpChemicals(Repair& r) {
         r.all({&yellowDrum, &blueDrum}, Act().jumpBy({10, 6}, 35, .5f).also().turnTo(0, .5f));
-        handOverTo(r, cleaner).turnTo(-120, .35f).wait(.35f).turnTo(0, .35f).leave();
-        r.on(gush).at(.85f).fadeIn(.25f).picture("L100_CCleaner3.png").at(1.3f).leave({}, 0, .25f);
+        handOverTo(r, cleaner).turnTo(-120, .35f).at(1.3f).turnTo(0, .25f).leave();
+        r.on(gush).at(.85f).fadeIn(.25f).picture("L100_CCleaner3.png").at(1.25f).leave({}, 0, .1f);
         scrub(r, r.on(mop).at(1.5f).fadeIn(.25f), {&chemicals},
               {.from = {212, 253}, .to = {299, 290}, .sound = "WaterClean.mp3", .leaving = 0});
         r.finish(4.3f);
