@@ -41,6 +41,17 @@ void wipeFloor(Repair& r, const Several& dirt, const Wiping& how) {
     r.finish(2.5f, 2.5f);
 }
 
+void sweepLeaves(Repair& r, Node& leaves) {
+    const Vec2 middle = leaves.position;
+    const Act sweeping = Act().moveTo(middle + Vec2{5, 41}, .75f).also().turnBy(-5, .35f)
+                             .moveTo(middle + Vec2{25, 9}, .5f).also().turnBy(5, .35f)
+                             .moveTo(middle + Vec2{-27, 34}, .75f).also().turnBy(-5, .35f);
+    work(r, r.tool().moveTo(middle + Vec2{49, 14}, .35f),
+         {.doing = sweeping, .sound = "L29_Sweeping.mp3", .leave = {25, -15}});
+    r.on(leaves).at(.35f).fadeOut(2);
+    r.finish(2.9f);
+}
+
 void mopUp(Repair& r, const MopAndBucket& with, const Act& wiping, const Act& wipingAgain) {
     Vec2 inWater = with.mop.home, above = inWater + Vec2{0, 40};
     Act dip = Act().moveTo(inWater, with.dipping).moveTo(inWater + Vec2{0, 20}, with.dipping)

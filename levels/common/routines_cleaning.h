@@ -59,6 +59,9 @@ struct Mopping {
 };
 Act& mopTwice(Repair&, Node& mop, const Several& bucket, Node& dirt, const Mopping& how);
 
+// The dropped broom sweeps leaves away in three strokes round their middle. Finishes at 2.9 s.
+void sweepLeaves(Repair&, Node& leaves);
+
 // ---- spray and wipe
 // The dropped bottle sprays twice and is gone; then a towel of the scene wipes three times. Finishes at 4.5 s.
 struct SprayAndTowel {

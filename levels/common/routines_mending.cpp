@@ -37,6 +37,25 @@ void weld(Repair& r, Sprite& broken, const std::string& whole, const Welding& ho
     r.finish(3, 3.5f);
 }
 
+void stitchUp(Repair& r, Node& needle, float turn, const std::vector<Stitch>& seam) {
+    Act& sewing = handOverTo(r, needle, .15f, Silently).turnTo(turn, .35f);
+    for (auto [in, out] : seam) sewing.moveTo(in, .35f).moveTo(out, .5f).sound("L21_Stitch.mp3");
+    sewing.moveBy({-30, -40}, .35f).turnTo(0, .35f).leave();
+}
+
+void nailBenchPlanks(Repair& r, const Bench& what) {
+    const float side = what.bench.mirrored ? -1 : 1;
+    const Act hit = blow({.back = -15 * side, .down = 10 * side, .lifting = .25f, .striking = .35f, .returning = .25f,
+                          .swish = false});
+    handOver(r, what.bench.position);
+    r.on(what.firstPlank).at(.5f).goHome().park();
+    r.on(what.secondPlank).at(.75f).goHome().park();
+    r.on(what.bench).at(1).picture("L58_Bench1.png").at(1.25f).picture("L58_Bench0.png");
+    r.on(what.hammer).at(.35f).fadeIn(.15f).at(1.5f).moveTo(what.firstNail, .35f).times(2, hit)
+        .moveTo(what.secondNail, .5f).times(2, hit).leave(what.leave);
+    r.finish(6.3f);
+}
+
 void weldWith(Repair& r, Node& torch, Node& glow, const TorchWelding& how) {
     r.all({&torch, &glow}, Act().at(.35f).fadeIn(how.fadingIn)
                                .at(how.finish - how.fadingOut).fadeOut(how.fadingOut).park());

@@ -16,6 +16,15 @@ void hammerWhole(Repair&, Sprite& broken, const std::vector<std::string>& pictur
 // Four pulls straighten a dent, from 0.5 to 3.5 s; how it goes is told beside it. Finishes at 3.75 s.
 void pullOutDent(Repair&, Vec2 at);
 
+// Two planks that came off a bench, L58_Bench2.png, hop back, and each is nailed down by a hammer that waits hidden in
+// the scene. The dropped one is handed over. Finishes at 6.3 s.
+struct Bench {
+    Sprite &bench, &firstPlank, &secondPlank, &hammer;
+    Vec2 firstNail, secondNail;         // where the hammer is held
+    Vec2 leave{10, 20};                 // it backs off this way at last
+};
+void nailBenchPlanks(Repair&, const Bench& what);
+
 // ---- pliers and wrench
 // The dropped tool grips a place and rocks there, from 0.5 s on; what gives way is told beside it. Finishes at 2.25 s.
 void grip(Repair&, Vec2 at);
@@ -89,6 +98,14 @@ void sewUp(Repair&, Node& stitches, const Sewing& how);
 // The needle goes in and out by these places, the first and 19 more, and the stitches grow with it: ten pictures. How
 // the tear goes is told beside it. Finishes at 5.8 s.
 void sewAlong(Repair&, Node& stitches, const std::string& pictures, const std::vector<Vec2>& places);
+
+// A needle that waits hidden in the scene turns to an angle, and goes in and out by these places. The stitches, told
+// beside it, are sewn at 1.7 s and every 0.85 s from then on. 0.9 s after the last one the needle is gone: there the
+// level says finish().
+struct Stitch {
+    Vec2 in, out;
+};
+void stitchUp(Repair&, Node& needle, float turn, const std::vector<Stitch>& seam);
 
 // ---- glue, cream, filler
 // Four slow strokes make a mark vanish. The tool is gone at 2.5 s, where the repair finishes if not said otherwise.

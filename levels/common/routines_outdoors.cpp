@@ -147,13 +147,14 @@ void liftTree(Repair& r, Node& fallen, Node& onHook, const Lifting& how) {
 }
 
 void trim(Repair& r, const Several& shoots, const Trimming& how) {
-    r.tool().moveTo(how.at, .5f).times(2, toAndFro({25, 0}, .5f)).wait(.25f).park();
+    r.tool().moveTo(how.at, .5f).times(2, toAndFro({25, 0}, .5f)).wait(.25f).fadeOut(how.fading).park();
     r.tool().times(2, rocking(30, .25f));
     r.tool().at(.5f).times(4, Act().frames({"L5_BTool_9.png", "L5_BTool_91.png"}, .25f));
     r.sounds("scissors2.mp3", {1, 1.5f, 2, 2.5f});
     r.puff(.5f, "L5_LeavesPar.plist", how.leaves, {.seconds = 1.75f, .z = how.leavesZ});
     r.all(shoots, Act().at(.5f).fadeOut(2));
-    r.finish(2.75f, 3);
+    float gone = 2.75f + how.fading;
+    r.finish(gone, how.fading > 0 ? gone + .5f : 3);
 }
 
 void drill(Repair& r, Node& bit, Particles& dust, Vec2 at) {

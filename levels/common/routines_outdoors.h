@@ -93,10 +93,11 @@ struct Lifting {
     int z = 1;                          // of the hook; the tree lies at 2
 };
 void liftTree(Repair&, Node& fallen, Node& onHook, const Lifting& how);
-// Shears snip to and fro, the leaves fly, and what is too long fades. Finishes at 2.75 s.
+// Shears snip to and fro, the leaves fly, and what is too long fades. Finishes at 2.75 s, or when the tool has faded.
 struct Trimming {
     Vec2 at, leaves;
     int leavesZ = 1;
+    float fading = 0;                   // of the tool, at last
 };
 void trim(Repair&, const Several& shoots, const Trimming& how);
 // The drill works for two seconds, amid dust. What becomes of the rock is told beside it. Finishes at 2 s.

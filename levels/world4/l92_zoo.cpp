@@ -11,11 +11,11 @@ public:
             {"L92_Tool2.png", {{819, 243}, 2.8f}, &This::drillRockAway},
             {"L13_PanelTool12.png", {{80, 504}, 2.8f}, &This::washGiraffe, {.scale = .65f}},
             {"L20_BTool_1.png"},
-            {"L58_Tool5.png", {{327, 332}}, &This::nailBenchPlanks},
+            {"L58_Tool5.png", {{327, 332}}, &This::nailPlanksOn},
             {"L92_Tool5.png", {{478, 315}, 3.5f}, &This::giveGorillaBananas},
             {"L92_Tool6.png", {{877, 538}, {5, 3.5f}}, &This::driveSnakeOut, {.scale = .7f, .turn = 60}},
             {"L54_Tool10.png"},
-            {"L29_Tool7.png", {{796, 451}, 3}, &This::sweepLeaves},
+            {"L29_Tool7.png", {{796, 451}, 3}, &This::sweepLeavesUp},
             {"L58_Tool1.png"},
             {"L92_Tool8.png", {{455, 502}}, &This::shovelSandAway, {.scale = .8f, .turn = -30}},
             {"L20_BTool_11.png"},
@@ -125,15 +125,7 @@ private:
         r.finish(2.5f);
     }
 
-    void sweepLeaves(Repair& r) {
-        const Act sweeping = Act().moveTo({796, 485}, .75f).also().turnBy(-5, .35f)
-                                 .moveTo({816, 453}, .5f).also().turnBy(5, .35f)
-                                 .moveTo({764, 478}, .75f).also().turnBy(-5, .35f);
-        work(r, r.tool().moveTo({840, 458}, .35f),
-             {.doing = sweeping, .sound = "L29_Sweeping.mp3", .leave = {25, -15}});
-        r.on(leaves).at(.35f).fadeOut(2);
-        r.finish(2.9f);
-    }
+    void sweepLeavesUp(Repair& r) { sweepLeaves(r, leaves); }
 
     void shovelSandAway(Repair& r) {
         Act& shovelling = r.tool();
@@ -165,17 +157,8 @@ private:
         r.finish(7.55f);
     }
 
-    // Both planks hop back, and each is nailed down.
-    void nailBenchPlanks(Repair& r) {
-        const Act hit = blow({.back = -15, .down = 10, .lifting = .25f, .striking = .35f, .returning = .25f,
-                              .swish = false});
-        handOver(r, bench.position);
-        r.on(backPlank).at(.5f).goHome().park();
-        r.on(middlePlank).at(.75f).goHome().park();
-        r.on(bench).at(1).picture("L58_Bench1.png").at(1.25f).picture("L58_Bench0.png");
-        r.on(hammer).at(.35f).fadeIn(.15f).at(1.5f).moveTo({268, 370}, .35f).times(2, hit)
-            .moveTo({326, 333}, .5f).times(2, hit).leave({10, 20});
-        r.finish(6.3f);
+    void nailPlanksOn(Repair& r) {
+        nailBenchPlanks(r, {bench, backPlank, middlePlank, hammer, {268, 370}, {326, 333}});
     }
 
     // It turns round before the powder that is strewn in its way.

@@ -159,13 +159,8 @@ private:
 
     // From below the tear to above it, stitch by stitch.
     void sewSofaUp(Repair& r) {
-        struct { Vec2 in, out; } const seam[]{
-            {{808, 338}, {813, 377}}, {{799, 342}, {808, 387}}, {{790, 348}, {798, 390}},
-            {{781, 353}, {788, 394}}, {{772, 358}, {782, 398}}, {{761, 361}, {767, 401}},
-        };
-        Act& sewing = handOverTo(r, needle, .15f, Silently).turnTo(75, .35f);
-        for (auto [in, out] : seam) sewing.moveTo(in, .35f).moveTo(out, .5f).sound("L21_Stitch.mp3");
-        sewing.moveBy({-30, -40}, .35f).turnTo(0, .35f).leave();
+        stitchUp(r, needle, 75, {{{808, 338}, {813, 377}}, {{799, 342}, {808, 387}}, {{790, 348}, {798, 390}},
+                                 {{781, 353}, {788, 394}}, {{772, 358}, {782, 398}}, {{761, 361}, {767, 401}}});
         r.on(stitches).at(1.7f).fadeIn(.2f).at(2.55f).frames("L95_Stitch%d.png", 2, 6, .85f);
         r.on(sofaTear).at(1.7f).picture("L95_SofaCrack2.png");
         r.all({&sofaTear, &stitches}, Act().at(5.95f).fadeOut(.5f));
