@@ -8,7 +8,7 @@ public:
         SetBottomPanel({
             {"L23_Tool2.png", {{413, 292}}, &This::openBarrier},
             {"L23_Tool5.png", {{825, 320}}, &This::screwLorryDoorOn, {.scale = .8f, .anchor = {.98f, .06f}}},
-            {"L26_BTool_7.png"},
+            {"L20_BTool_1.png"},
             {"L31_Tool5.png", {{141, 547}}, &This::changeLamp},
             {"L100_Tool4.png", {{112, 300}, {2.5f, 3.5f}}, &This::cureMachine},
             {"L30_BTool_4.png"},
@@ -34,18 +34,6 @@ private:
         &sprite(yard, "L100_Box.png", {436, 448}),
         &sprite(yard, "L100_Box.png", {464, 424}),
     };
-    Sprite& lorry = sprite(yard, "L100_LTruck1.png", {745, 322});
-    // Folded shut until they burst open; both turn at their lower hinges.
-    Sprite& looseDoor = sprite(yard, "L100_LTruckD1.png", {837, 287}, {.scale = {0, 1}, .anchor = {.203f, .226f}});
-    Sprite& otherDoor = sprite(yard, "L100_LTruckD2.png", {770, 246}, {.scale = {0, 1}, .anchor = {.797f, .339f}});
-    Sprite& shutter = sprite(yard, "L100_Shutter1.png", {726, 546});
-    Sprite& shutterFrame = sprite(yard, "L100_ShutterF.png", {729, 546});
-    Sprite& truck = sprite(yard, "L100_Truck1.png", {509, 85});
-    Sprite& barrier = sprite(yard, "L91_CheckP1.png", {418, 295}, {.scale = .5f, .turn = -60, .anchor = {.5f, .017f}});
-    Sprite& barrierPost = sprite(yard, "L91_CheckP2.png", {423, 291}, {.scale = .7f, .mirrored = true});
-    Sprite& ticketMachine = sprite(yard, "L100_PTicket.png", {472, 271}, {.scale = .7f});
-    Sprite& stopHand = sprite(yard, "L91_PTicket1.png", {472, 271}, {.scale = .7f, .mirrored = true});
-    Sprite& greenTick = sprite(yard, "L100_PTicket2.png", {472, 271}, {.scale = .7f, .opacity = 0});
     Sprite& leftTile = sprite(yard, "L100_Tile2.png", {938, 455});
     Sprite& rightTile = sprite(yard, "L100_Tile2.png", {981, 431});
     Sprite& leftPiece = sprite(yard, "L100_TileC3.png", {938, 451}, {.opacity = 0});
@@ -62,6 +50,18 @@ private:
         &sprite(newRightTile, "L100_Cement.png", {36, 37}, {.opacity = 0}),
         &sprite(newRightTile, "L100_Cement.png", {62, 35}, {.opacity = 0}),
     };
+    Sprite& lorry = sprite(yard, "L100_LTruck1.png", {745, 322});
+    // Folded shut until they burst open; both turn at their lower hinges.
+    Sprite& looseDoor = sprite(yard, "L100_LTruckD1.png", {837, 287}, {.scale = {0, 1}, .anchor = {.203f, .226f}});
+    Sprite& otherDoor = sprite(yard, "L100_LTruckD2.png", {770, 246}, {.scale = {0, 1}, .anchor = {.797f, .339f}});
+    Sprite& shutter = sprite(yard, "L100_Shutter1.png", {726, 546});
+    Sprite& shutterFrame = sprite(yard, "L100_ShutterF.png", {729, 546});
+    Sprite& truck = sprite(yard, "L100_Truck1.png", {509, 85});
+    Sprite& barrier = sprite(yard, "L91_CheckP1.png", {418, 295}, {.scale = .5f, .turn = -60, .anchor = {.5f, .017f}});
+    Sprite& barrierPost = sprite(yard, "L91_CheckP2.png", {423, 291}, {.scale = .7f, .mirrored = true});
+    Sprite& ticketMachine = sprite(yard, "L100_PTicket.png", {472, 271}, {.scale = .7f});
+    Sprite& stopHand = sprite(yard, "L91_PTicket1.png", {472, 271}, {.scale = .7f, .mirrored = true});
+    Sprite& greenTick = sprite(yard, "L100_PTicket2.png", {472, 271}, {.scale = .7f, .opacity = 0});
     Sprite& trowel = sprite(yard, "L72_CementT.png", {885, 375}, {.scale = .6f, .opacity = 0, .fadesChildren = true});
     Sprite& cementOnTrowel = sprite(trowel, "L53_Cement1.png", {26, 19}, {.scale = .65f});
 
@@ -69,9 +69,9 @@ private:
     Sprite& fan = sprite(hall, "L32_Fan.png", {894, 247}, {.scale = .6f});
     Sprite& fanGrille = sprite(hall, "L32_FanGrid.png", {893, 248}, {.scale = .8f});
     Sprite& conveyor = sprite(hall, "L100_CBelt.png", {509, 388});
-    Sprite& drivenConveyor = sprite(hall, "L100_CBelt1.png", {504, 267});
     Sprite& lastParcel = sprite(hall, "L100_CBeltBox.png", {622, 481});
     Sprite& firstParcel = sprite(hall, "L100_CBeltBox.png", {536, 433});
+    Sprite& conveyorMotor = sprite(hall, "L100_CBelt1.png", {504, 267});
     Sprite& conveyorRails = sprite(hall, "L100_CBeltF.png", {508, 390});
     Sprite& printerCable = sprite(hall, "L100_PrintMC1.png", {873, 423});
     Sprite& printer = sprite(hall, "L100_PrintM.png", {747, 365});
@@ -106,7 +106,7 @@ private:
 
         s.on(firstParcel).moveTo({405, 353}, 1.25f).moveTo({429, 338}, .5f);
         s.on(lastParcel).moveTo({414, 361}, 2);
-        s.on(drivenConveyor).at(.75f).picture("L100_CBelt2.png");
+        s.on(conveyorMotor).at(.75f).picture("L100_CBelt2.png");
         s.on(printerCable).at(.75f).picture("L100_PrintMC2.png");
         s.on(yellowDrum).at(.75f).fall(yellowDrum.home, -120).picture("L100_ChemDrum12.png");
         s.on(blueDrum).at(.75f).fall(blueDrum.home, -120).picture("L100_ChemDrum22.png");
@@ -185,16 +185,17 @@ private:
         r.finish(1.9f);
     }
 
+    // It smiles as soon as the console has beeped, and shuts its socket when the plug is out.
     void cureMachine(Repair& r) {
         handOverTo(r, console).at(1).sound("L23_Beep.mp3").leave({20, -10});
-        r.on(machine).at(1.55f).picture("L100_Machine1.png");
+        r.on(machine).at(1).picture("L100_Machine3.png").at(1.55f).picture("L100_Machine1.png");
         r.finish(1.55f);
     }
 
     // The belt runs again, and takes the parcels along.
     void changeConveyorMotor(Repair& r) {
         handOver(r, {450, 262});
-        r.on(drivenConveyor).at(.35f).picture("L100_CBelt1.png");
+        r.on(conveyorMotor).at(.35f).picture("L100_CBelt1.png");
         r.on(firstParcel).at(.7f).moveTo({594, 238}, 1.35f);
         r.on(lastParcel).at(.7f).moveTo({557, 260}, 2);
         r.finish(2.7f);
