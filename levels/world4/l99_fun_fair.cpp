@@ -126,19 +126,15 @@ private:
         nailBenchPlanks(r, {bench, backPlank, frontPlank, hammer, {476, 553}, {402, 510}, {-10, -20}});
     }
 
-    // The welding machine stays there.
     void weldRoofOn(Repair& r) {
         handOver(r, weldingMachine.position);
-        r.on(weldingMachine).at(.35f).fadeIn(.15f);
-        r.on(torch).at(.35f).fadeIn(.15f).at(1).picture("L99_WeldT2.png").at(3).picture("L99_WeldT1.png").leave();
-        r.loop("L1_WeldSnd.mp3", 1, 3);
         r.on(roof).at(.35f).goHome(35, .5f, .35f).at(3).picture("L99_CRoof.png");
-        r.finish(3.2f);
+        weldWith(r, torch, weldingMachine, {.dark = "L99_WeldT1.png", .burning = "L99_WeldT2.png"});
     }
 
     void cleanBooth(Repair& r) {
         handOverTo(r, sprayBottle).moveTo({28, 295}, .35f).at(1.35f).moveTo({69, 300}, .35f).at(2.2f).leave();
-        r.puff(.85f, "L31_SprayPar.plist", sprayBottle, {75, 78}, {.seconds = 1.35f, .scale = .7f, .z = -1});
+        r.puff(.85f, "L31_SprayPar.plist", sprayBottle, {75, 78}, {.seconds = 1.35f, .scale = .45f, .z = -1});
         r.loop("L10_SpraySnd.mp3", .85f, 2.2f);
 
         Act& wiping = r.on(cloth).at(.35f).fadeIn(.15f).at(2.5f);
