@@ -9,7 +9,7 @@ public:
         SetBottomPanel({
             {"L11_BTool_7.png", {{533, 325}, 2}, &This::sweepUpPot},
             {"L23_Tool2.png", {{175, 384}, {2.5f, 4}}, &This::openBarrier, {.scale = .6f, .anchor = {.5f, 0}}},
-            {"L1_BTool_13.png"},
+            {"L20_BTool_6.png"},
             {"L23_Tool3.png", {{75, 415}}, &This::weldStreetLight, {.mirrored = true}},
             {"L20_BTool_11.png"},
             {"L23_Tool4.png", {{727, 282}, {4, 3}, 15}, &This::mendRedCar, {.scale = .75f}},

@@ -11,7 +11,7 @@ public:
             {"L30_BTool_1.png", {{820, 559}}, &This::changePicture, {.picture = "L30_FrameF.png"}},
             {"L30_BTool_2.png", {{335, 489}}, &This::weldShelf},
             {"L8_PanelTool2.png"},
-            {"L30_BTool_3.png", {{222, 462}, {3.5f, 2.5f}}, &This::polishWindow},
+            {"L30_PolishTool.png", {{222, 462}, {3.5f, 2.5f}}, &This::polishWindow, {.picture = "L30_BTool_3.png"}},
             {"L20_BTool_6.png"},
             {"L30_BTool_4.png", {{246, 265}}, &This::changeBell},
             {"L30_BTool_5.png", {{955, 537}}, &This::nailPinBoardUp, {.picture = "L30_UTool_5.png"}},

@@ -20,7 +20,7 @@ public:
             {"L37_Tool8.png", {{641, 519}, {4.25f, 4.5f}}, &This::changeGlobe},
             {"L37_Tool9.png", {{933, 330}, {5, 3}}, &This::stackRings},
             {"L8_PanelTool6.png"},
-            {"L37_Tool10.png", {{419, 519}, {4.25f, 5.5f}}, &This::fillBookBasket},
+            {"L37_BookTool.png", {{419, 519}, {4.25f, 5.5f}}, &This::fillBookBasket},
         });
     }
 

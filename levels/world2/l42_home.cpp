@@ -13,7 +13,7 @@ public:
             {"L21_Tool5.png", {{501, 426}, 2}, &This::sewUpRug, {.picture = "L21_Needle.png", .scale = .5f}},
             {"L26_BTool_3.png"},
             {"L42_Tool3.png", {{752, 479}, 1.75f}, &This::changeSwitch},
-            {"L37_Tool10.png", {{764, 296}, {1.75f, 2.5f}}, &This::fillBookBasket, {.scale = .6f}},
+            {"L37_BookTool.png", {{764, 296}, {1.75f, 2.5f}}, &This::fillBookBasket, {.scale = .6f}},
             {"L25_BTool_2.png"},
             {"L42_Tool5.png", {{337, 272}}, &This::mopUpPuddle},
             {"L42_Tool6.png", {{706, 584}, {1.5f, 1}}, &This::changeCurtainRod},

@@ -17,7 +17,7 @@ public:
             {"L77_Tool6.png", {{839, 556}}, &This::tapeCable},
             {"L85_Tool6.png", {{903, 276}}, &This::pullWireOutOfChair},
             {"L20_BTool_1.png"},
-            {"L37_Tool10.png", {{237, 250}, 3}, &This::putBooksBack},
+            {"L37_BookTool.png", {{237, 250}, 3}, &This::putBooksBack},
             {"L73_Tool7.png", {{880, 558}}, &This::mendSwitchBoard},
             {"L42_Tool1.png"},
             {"L79_Tool6.png", {{662, 354}, 3.5f}, &This::switchTelevisionOver},
