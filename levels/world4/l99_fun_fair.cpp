@@ -12,7 +12,7 @@ public:
             {"L99_Tool2.png", {{838, 313}}, &This::cageMonkey},
             {"L58_Tool5.png", {{413, 500}}, &This::nailPlanksOn},
             {"L58_Tool1.png", {{501, 457}}, &This::changeChair},
-            {"L36_BTool_10.png"},
+            {"L20_BTool_1.png"},
             {"L75_Tool8.png", {{116, 457}}, &This::weldRoofOn},
             {"L29_Tool7.png", {{315, 396}}, &This::sweepUpLeaves},
             {"L1_BTool_4.png", {{897, 452}}, &This::putOutFire},
