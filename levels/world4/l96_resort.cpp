@@ -11,7 +11,7 @@ public:
             {"L1_BTool_11.png"},
             {"L88_Tool5.png", {{238, 336}, {4, 2.5f}}, &This::sprayCockroachAway},
             {"L30_BTool_4.png", {{287, 492}}, &This::putBellTogether},
-            {"L44_Tool8.png"},
+            {"L20_BTool_1.png"},
             {"L51_Tool1.png"},
             {"L84_PBrushW.png", {{896, 446}}, &This::paintWall, {.turn = 120, .iconTurn = 120}},
             {"L96_Tool6.png", {{755, 426}}, &This::cementPool},
@@ -99,8 +99,9 @@ private:
             s.all(row, Act().at(.85f).scaleTo(.6f, .35f));
         s.on(poolCrack).at(.85f).fadeIn(.35f);
         settle(s, dust, .85f);
-        s.on(umbrella).at(.85f).fall({563, 303}, 133);
-        s.on(pot).at(.85f).fall({491, 239}, -120);
+        // The pot loses its sand, and the umbrella its hold.
+        s.on(pot).at(.85f).jumpBy({0, 0}, 15, .5f);
+        s.on(umbrella).at(.85f).fall({544, 279}, 91);
         s.on(sandInPot).at(1.2f).picture("L96_UmbPSand1.png");
         s.on(spiltSand).at(1.1f).fadeIn(.25f);
 
@@ -173,10 +174,9 @@ private:
         r.finish(3.9f);
     }
 
-    // The pot stands up and is filled again, so that the umbrella has a hold.
+    // The pot is filled again, so that the umbrella has a hold.
     void putUmbrellaUp(Repair& r) {
         handOver(r, pot.position, Silently);
-        r.on(pot).at(.35f).jumpBy({0, 0}, 15, .5f).also().turnTo(0, .35f);
         Act& shovelling = r.on(shovel).at(.35f).fadeIn(.15f).at(1);
         carryOver(r, shovelling, sandOnShovel, {.atHeap = {428, 212}, .atHole = {506, 265}});
         shovelling.leave({}, 0, .25f);
