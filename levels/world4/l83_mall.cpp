@@ -19,8 +19,8 @@ public:
             {"L75_Tool2.png", {{952, 338}, {4.5f, 3.5f}}, &This::vacuumDust},
             {"L31_Tool3.png"},
             {"L75_Tool10.png", {{276, 316}, 3}, &This::hammerTable, {.anchor = {.66f, .5f}}},
-            {"L67_Tool9.png", {{741, 234}}, &This::sweepOvenUp},
-            {"L32_Tool3.png"},
+            {"L67_Tool9.png", {{741, 234}}, &This::sweepDishesUp},
+            {"L20_BTool_1.png"},
         });
     }
 
@@ -51,7 +51,7 @@ private:
     Particles& sparks = particles(kitchenShop, "L5_SparkPar.plist", {133, 551}, {.scale = .55f, .startsWithRoom = true});
     Sprite& television = sprite(kitchenShop, "L83_Screen0.png", {363, 544});
     Sprite& dustpan = sprite(kitchenShop, "L11_DustPan1.png", {710, 237}, {.opacity = 0, .mirrored = true});
-    Sprite& oven = sprite(kitchenShop, "L83_Oven1.png", {664, 396});
+    Sprite& dishes = sprite(kitchenShop, "L83_Oven1.png", {664, 396});
     Sprite& brush = sprite(kitchenShop, "L11_DustPan2.png", {780, 208}, {.opacity = 0, .mirrored = true});
     Sprite& priceCard = sprite(kitchenShop, "L83_BG3P.png", {640, 395});
     Sprite& dust = sprite(kitchenShop, "L75_Dust.png", {948, 325}, {.scale = .6f, .opacity = 0});
@@ -79,8 +79,8 @@ private:
 
         s.on(television).at(.8f).picture("L83_Screen1.png")
             .at(1.05f).forever(Act().frames("L83_Screen%d.png", 2, 6, .1f));
-        s.on(oven).at(.8f).jumpTo({738, 228}, 35, .5f);
-        s.on(oven).at(1.15f).picture("L83_Oven2.png");
+        s.on(dishes).at(.8f).jumpTo({738, 228}, 35, .5f);
+        s.on(dishes).at(1.15f).picture("L83_Oven2.png");
         settle(s, dust, .8f);
         s.on(gasPipe).at(.8f).frames("L83_Gas%d.png", 1, 3, .2f);
         s.on(nut).at(.8f).moveBy({0, -15}, .35f).also().turnTo(-14, .35f).forever(swing(4, .3f));
@@ -157,13 +157,13 @@ private:
     }
 
     // Two strokes of the brush, and the heap is small enough for the dustpan.
-    void sweepOvenUp(Repair& r) {
+    void sweepDishesUp(Repair& r) {
         const Vec2 toDustpan{742, 233}, away{300, -180};
-        handOver(r, oven.position);
+        handOver(r, dishes.position);
         r.on(dustpan).at(.35f).fadeIn(.15f).at(2.35f).leave(away, .5f);
         r.on(brush).at(.35f).fadeIn(.15f).moveTo(toDustpan, .5f).at(1.35f).moveTo(brush.position, .5f)
             .moveTo(toDustpan, .5f).leave(away, .5f);
-        r.on(oven).at(.5f).moveBy({-10, 6}, .5f).also().scaleTo(.75f, .5f)
+        r.on(dishes).at(.5f).moveBy({-10, 6}, .5f).also().scaleTo(.75f, .5f)
             .at(1.85f).moveBy({-10, 6}, .5f).also().scaleTo(.5f, .5f).leave(away, .5f);
         r.sounds("dust rub.mp3", {.5f, 1.85f});
         r.finish(2.85f);

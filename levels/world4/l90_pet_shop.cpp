@@ -6,7 +6,7 @@ class L90_PetShop : public LevelOf<L90_PetShop> {
 public:
     L90_PetShop() : LevelOf({.number = 90, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L4_PanelTool15.png"},
+            {"L20_BTool_1.png"},
             {"L90_Tool1.png", {{550, 363}, 3.5f}, &This::nailPlankOn},
             {"L56_Tool2.png", {{91, 324}}, &This::bathDog},
             {"L1_BTool_4.png"},

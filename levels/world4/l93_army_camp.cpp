@@ -53,7 +53,7 @@ private:
     Sprite& torch() { return sprite(yard, "L93_Gun.png", chestOpening, {.opacity = 0}); }
     Sprite& mug() { return sprite(yard, "L93_Bomb.png", chestOpening, {.opacity = 0}); }
     const Belonging belongings[5]{
-        {torch(), {360, 215}}, {torch(), {392, 222}}, {mug(), {395, 212}}, {torch(), {415, 243}}, {mug(), {409, 234}},
+        {torch(), {385, 208}}, {torch(), {392, 222}}, {mug(), {395, 212}}, {torch(), {415, 243}}, {mug(), {409, 234}},
     };
     Sprite& tent = sprite(yard, "L93_Tent1.png", {630, 547}, {.scale = .85f});
     Sprite& mountedWheel = sprite(yard, "L93_TruckT1.png", {852, 235});
