@@ -38,6 +38,6 @@ std::unique_ptr<Scene> createScene(const std::string& name) {
     if (name.starts_with("list")) return createLevelList(std::atoi(name.c_str() + 4));
     store().setBool("HINTACTIVE", true);    // as if the level had been chosen from its list
     auto level = createLevel(std::atoi(name.c_str()));
-    if (!level) throw std::runtime_error("no such scene, or not built yet: " + name);
+    if (!level) throw std::runtime_error("no such scene: " + name);
     return level;
 }

@@ -1,6 +1,5 @@
 #include "hud/top_panel.h"
 
-#include <cstdio>
 
 #include "app/game_state.h"
 #include "app/start.h"
@@ -196,8 +195,6 @@ void TopPanel::ReplayReplace() {
     audio().stopAll();
     PlaySoundBG();
     std::unique_ptr<Scene> scene = createLevel(LEVELNO);
-    if (!scene && LEVELNO >= 1 && LEVELNO <= LastLevel)
-        std::printf("Level %d, %s, is not built yet.\n", LEVELNO, levelName(LEVELNO).c_str());
     stage().show(scene ? std::move(scene) : createLevelList(worldOf(LEVELNO)), .25f);
 }
 

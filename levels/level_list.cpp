@@ -24,23 +24,21 @@ static constexpr std::array<const char*, LastLevel> Names{
     "L97_PowerOffice", "L98_RailwayStation", "L99_FunFair", "L100_ManufacturingUnit",
 };
 
-static std::array<LevelEntry::Create, LastLevel + 1>& built() {
+static std::array<LevelEntry::Create, LastLevel + 1>& levels() {
     static std::array<LevelEntry::Create, LastLevel + 1> entries{};
     return entries;
 }
 
 LevelEntry::LevelEntry(int number, Create create) {
-    if (built().at(number)) throw std::logic_error("there are two levels " + std::to_string(number));
-    built()[number] = create;
+    if (levels().at(number)) throw std::logic_error("there are two levels " + std::to_string(number));
+    levels()[number] = create;
 }
 
 std::string levelName(int number) { return Names.at(number - 1); }
 
-bool isBuilt(int number) { return number >= 1 && number <= LastLevel && built()[number]; }
-
 std::unique_ptr<Scene> createLevel(int number) {
-    if (!isBuilt(number)) return nullptr;
-    auto level = built()[number]();
+    if (number < 1 || number > LastLevel) return nullptr;
+    auto level = levels()[number]();
     if (LEVELNO != number) throw std::logic_error(levelName(number) + ": its plan says " + std::to_string(LEVELNO));
     return level;
 }

@@ -8,11 +8,8 @@
 
 constexpr int LastLevel = 100;
 
-// The class of a level, built or not.
-std::string levelName(int number);
-bool isBuilt(int number);
-// Nothing for a level that is not built yet.
-std::unique_ptr<Scene> createLevel(int number);
+std::string levelName(int number);                      // that of its class
+std::unique_ptr<Scene> createLevel(int number);         // nothing beyond the last one
 
 // Each level enters itself: a new file in levels/ is all that a new level needs.
 struct LevelEntry {

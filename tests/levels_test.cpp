@@ -1,4 +1,4 @@
-// Every level that is built, played by touches only, as a child would.
+// Every level, played by touches only, as a child would.
 #include <gtest/gtest.h>
 
 #include "app/game_state.h"
@@ -12,13 +12,6 @@
 #include "tests/wild_fingers.h"
 
 namespace {
-
-std::vector<int> builtLevels() {
-    std::vector<int> built;
-    for (int number = 1; number <= LastLevel; ++number)
-        if (isBuilt(number)) built.push_back(number);
-    return built;
-}
 
 struct LevelGame : TestGame {
     explicit LevelGame(int number, Screenshape shape = {}) : TestGame(shape), level(open(number)) {}
@@ -59,7 +52,7 @@ TEST_P(EveryLevel, CanBePlayedThrough) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Levels, EveryLevel,
-                         testing::Combine(testing::ValuesIn(builtLevels()), testing::ValuesIn(Screenshapes)),
+                         testing::Combine(testing::Range(1, LastLevel + 1), testing::ValuesIn(Screenshapes)),
                          [](auto& test) {
                              return levelName(std::get<0>(test.param)) + "_" + std::get<1>(test.param).name;
                          });
@@ -341,7 +334,7 @@ TEST(Slips, AreNamedWithTheirLevel) {
 
 TEST(AnyLevel, SurvivesWildFingers) {
     auto somewhereBelowTheHud = [] { return Vec2{randomReal(0, 1024), randomReal(0, randomInt(0, 1) ? 200 : 650)}; };
-    for (int number : builtLevels()) {
+    for (int number = 1; number <= LastLevel; ++number) {
         SCOPED_TRACE(levelName(number));
         LevelGame game(number);
         dice().seed(static_cast<unsigned>(number));

@@ -275,8 +275,7 @@ bool findsTheWay(ScreensGame& game) {
 TEST(Screens, SurviveWildFingers) {
     std::vector<std::pair<std::string, int>> rounds{{"title", 10}, {"map", 10},  {"list1", 10},
                                                     {"list2", 10}, {"list3", 10}, {"list4", 10}};
-    for (int level = 1; level <= LastLevel; ++level)
-        if (isBuilt(level)) rounds.push_back({std::to_string(level), 1});
+    for (int level = 1; level <= LastLevel; ++level) rounds.push_back({std::to_string(level), 1});
     for (auto& [screen, count] : rounds)
         for (int round = 1; round <= count; ++round) {
             SCOPED_TRACE(screen + ", round " + std::to_string(round));
