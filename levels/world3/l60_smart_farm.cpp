@@ -114,7 +114,7 @@ private:
         s.all(turf, Act().at(.75f).scaleTo(0, .35f));
         s.on(grazingCow).at(1.1f).picture("L60_Cow1.png");
         s.all(mud, Act().at(.75f).fadeIn(.35f));
-        s.on(cowBrush).at(.75f).fall({145, 486}, 30, 25);
+        s.on(cowBrush).at(.75f).fall({126, 512}, 30, 25);
         s.on(plantStand).at(.75f).fadeOut(.35f);
         s.all(seedlings, Act().at(.75f).jumpBy({0, 0}, 35, .35f).also().fadeOut(.35f));
 

@@ -156,7 +156,7 @@ private:
         auto turnRound = [](const char* front, const char* side) {
             return Act().picture(front).wait(.5f).picture(side).mirror();
         };
-        handOver(r, {200, 275}, Gliding);
+        handOver(r, {215, 280}, Gliding);
         r.on(robot).picture("L64_RP_Bot_E.png");
         crossFade(r, {&fallenRobot}, {&robot}, .5f);
         r.on(robot).at(1).moveTo(behindDock, 1).then(turnRound("L64_RP_Bot_F.png", "L64_RP_Bot_E.png"))

@@ -13,11 +13,11 @@ public:
             {"L69_BTool_2.png", {{350, 265}}, &This::screwSpeakerTight},
             {"L69_BTool_3.png", {{977, 490}}, &This::screwDoorOn},
             {"L30_BTool_3.png"},
-            {"L69_BTool_4.png", {{910, 285}}, &This::bendChairStraight},
+            {"L69_BTool_4.png", {{910, 285}}, &This::bendChairStraight, {.picture = "L69_Chair_T.png", .scale = .75f}},
             {"L69_BTool_5.png", {{232, 340}}, &This::scrubStatue},
             {"L69_BTool_6.png", {{591, 259}}, &This::vacuumDust},
             {"L69_BTool_7.png", {{574, 455}}, &This::changeControls},
-            {"L53_Tool10.png"},
+            {"L20_BTool_1.png"},
             {"L10_BTool_15.png"},
             {"L69_BTool_8.png", {{737, 304}}, &This::waterPlant},
             {"L69_BTool_9.png", {{417, 462}}, &This::tapeFanCable},
@@ -136,7 +136,7 @@ private:
 
     // With each pull the chair stands straighter; at last its leg is straight, too.
     void bendChairStraight(Repair& r) {
-        bring(r, {885, 252}, pliers, .95f)
+        bring(r, {886, 249}, pliers, .7f)
             .times(3, Act().then(turnAndBack(-5, .25f)).also().then(pulse(.6f, .7f, .25f))).fadeOut(.25f).park();
         r.loop("L7_PakadSnd.mp3", .75f, 2.5f);
         r.on(bentChair).at(.75f).times(3, Act().wait(.25f).turnBy(7 / 3.f, .25f));

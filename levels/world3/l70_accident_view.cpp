@@ -1,5 +1,5 @@
-// Level 70: a road accident. A lorry loses a wheel, and a green car runs into the barrier, which snaps. Bicycles fall
-// over, and the big screen goes dark; on the lower street the traffic passes by all the time.
+// Level 70: a road accident. A lorry loses a wheel, and a green car runs into the barrier, which snaps. The bicycle
+// stand breaks, and the big screen goes dark; on the lower street the traffic passes by all the time.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -11,7 +11,7 @@ public:
             {"L70_Tool2.png", {{444, 396}}, &This::changeBarrierBar},
             {"L24_BTool_3.png"},
             {"L70_Tool3.png", {{675, 294}}, &This::coolEngine},
-            {"L24_BTool_10.png"},
+            {"L20_BTool_1.png"},
             {"L25_BTool_5.png"},
             {"L70_Tool4.png", {{972, 320}, 2.2f}, &This::screwPosterTight},
             {"L70_Tool5.png", {{884, 536}, {2.8f, 2.2f}}, &This::parkBicycles},
@@ -27,7 +27,8 @@ public:
 
 private:
     Sprite& road = sprite("L70_BG.jpg", middle());
-    Sprite& bicycleStand = sprite("L70_CycleS.png", {896, 524}, {.opacity = 0});
+    Sprite& bicycleStand = sprite("L70_CycleS.png", {896, 524});
+    Sprite& brokenStand = sprite("L70_CycleSB.png", {896, 524}, {.opacity = 0});
     Sprite& yellowBicycle = sprite("L70_Cycle3.png", {915, 572});
     Sprite& blueBicycle = sprite("L70_Cycle2.png", {871, 550});
     Sprite& redBicycle = sprite("L70_Cycle1.png", {818, 523});
@@ -86,6 +87,7 @@ private:
         s.on(railing).at(.7f).picture("L70_RailB.png").turnTo(-15, .65f).forever(swing(-5, .6f));
         s.on(screenPicture).at(.8f).fadeOut(.5f);
         s.on(crack).at(.8f).fadeIn(.5f);
+        crossFade(s, {&bicycleStand}, {&brokenStand}, .8f, .15f);
         s.all({&redBicycle, &blueBicycle, &yellowBicycle}, Act().at(.8f).moveBy({20, -12}, .15f));
         s.on(redBicycle).at(.95f).picture("L70_CycleF1.png");
         s.on(blueBicycle).at(.95f).picture("L70_CycleF2.png");
@@ -143,6 +145,7 @@ private:
     // They get up and back off, the stand appears before them, and they hop into it one after another.
     void parkBicycles(Repair& r) {
         handOverTo(r, bicycleStand, .2f);
+        r.on(brokenStand).fadeOut(.35f);
         parkBicycle(r, redBicycle, "L70_Cycle1.png", .7f, {828, 516});
         parkBicycle(r, blueBicycle, "L70_Cycle2.png", 1.05f, {874, 544});
         parkBicycle(r, yellowBicycle, "L70_Cycle3.png", 1.4f, {921, 572});
