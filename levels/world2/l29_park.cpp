@@ -83,7 +83,7 @@ private:
 
         s.on(tree).at(.5f).turnTo(75, .5f);
         crossFade(s, {&tree}, {&fallenTree}, 1);
-        s.all({&tree, &fallenTree}, Act().at(1).moveBy({43, 5}, .25f).also().turnBy(11, .25f));     // off the hole
+        s.all({&tree, &fallenTree}, Act().at(1).moveBy({60, 5}, .25f).also().turnBy(11, .25f));     // off the hole
         s.on(pothole).at(1).scaleTo(.8f, .3f);
         s.on(sand).at(1).scaleTo(1, .3f);
 
@@ -122,7 +122,7 @@ private:
 
     void carryTreeAway(Repair& r) {
         liftTree(r, fallenTree, treeOnHook,
-                 {.in = {139, 279}, .up = {400, 275}, .away = {1700, 300}, .reach = {-50, -10}, .z = 5});
+                 {.in = {156, 279}, .up = {400, 275}, .away = {1700, 300}, .reach = {-50, -10}, .z = 5});
     }
 
     void cageMonkey(Repair& r) {
