@@ -39,7 +39,7 @@ private:
         &sprite(carouselGround, "L5_TreeEx2.png", {505, 318}, {.scale = .8f}),
         &sprite(carouselGround, "L5_TreeEx3.png", {531, 299}, {.scale = .8f, .turn = 15}),
     };
-    Particles& fire = particles(carouselGround, "FirePar.plist", {901, 464}, {.startsWithRoom = true});
+    Particles& fire = particles(carouselGround, "FirePar.plist", {901, 464}, {.running = false});
 
     Layer& gamesGround = view("L99_BG3.jpg", {1, 3, 5, 8, 10});
     Sprite& bench = sprite(gamesGround, "L58_Bench0.png", {406, 516}, {.mirrored = true});
@@ -67,7 +67,7 @@ private:
     void intro(Story& s) override {
         s.on(bus).moveBy({450, -270}, 1.25f).at(2.5f).moveBy({800, -480}, 2).park();
         s.on(monkey).then(walk({893, 284}, 2.4f, "L29_MonkeyB%d.png"));
-        s.on(fire).at(2.5f).startEmitting().at(6).stopEmitting();
+        s.on(fire).at(2.5f).startEmitting();
     }
 
     void damage(Story& s) override {
