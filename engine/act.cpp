@@ -49,7 +49,7 @@ Act::Change travel(Node& node, std::function<Vec2(float)> way) {
     };
 }
 
-Vec2 hop(Vec2 way, float height, int jumps, float progress) {
+Vec2 arc(Vec2 way, float height, int jumps, float progress) {
     float t = std::fmod(progress * static_cast<float>(jumps), 1.f);
     return way * progress + Vec2{0, progress == 1 ? 0 : height * 4 * t * (1 - t)};
 }
@@ -170,13 +170,13 @@ Act& Act::moveTo(Vec2 place, float seconds, Ease ease) {
 
 Act& Act::jumpBy(Vec2 way, float height, float seconds, int jumps, Ease ease) {
     return change(seconds, [=](Node& node) {
-        return travel(node, [=](float t) { return hop(way, height, jumps, t); });
+        return travel(node, [=](float t) { return arc(way, height, jumps, t); });
     }, ease);
 }
 
 Act& Act::jumpTo(Vec2 place, float height, float seconds, int jumps, Ease ease) {
     return change(seconds, [=](Node& node) {
-        return travel(node, [=, way = place - node.position](float t) { return hop(way, height, jumps, t); });
+        return travel(node, [=, way = place - node.position](float t) { return arc(way, height, jumps, t); });
     }, ease);
 }
 
@@ -249,6 +249,8 @@ Act& Act::flicker(const std::vector<float>& opacities, float secondsEach) {
 
 // ---- what things of a scene do again and again. Each is one step, so that also() joins all of it.
 
+Act& Act::leave(float fading) { return then(Act().fadeOut(fading).park()); }
+
 Act& Act::leave(Vec2 way, float moving, float fading) {
     return then(Act().moveBy(way, way == Vec2{} ? 0 : moving).fadeOut(fading).park());
 }
@@ -260,13 +262,15 @@ Act& Act::hopInto(Vec2 place, const Hop& how) {
                     .park());
 }
 
+Act& Act::hop(float height, float seconds, int hops) { return jumpBy({}, height, seconds, hops); }
+
 Act& Act::fall(Vec2 to, float degrees, float height, float falling, float turning) {
     return then(Act().jumpTo(to, height, falling).also().turnTo(degrees, turning));
 }
 
 Act& Act::goHome(float height, float hopping, float turning) {
     auto back = [height](Node& node) {
-        return travel(node, [way = node.home - node.position, height](float t) { return hop(way, height, 1, t); });
+        return travel(node, [way = node.home - node.position, height](float t) { return arc(way, height, 1, t); });
     };
     auto upright = [](Node& node) {
         return [&node, from = node.turn](float t) { node.turn = between(from, node.homeTurn, t); };

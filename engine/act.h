@@ -71,10 +71,13 @@ public:
     Act& change(float seconds, std::function<Change(Node&)>, Ease = steady);
 
     // ---- what things of a scene do again and again
-    // Fades away and is parked. With a way, it moves off before.
-    Act& leave(Vec2 way = {}, float moving = .35f, float fading = .2f);
+    // Fades away and is parked; with a way, it moves off first.
+    Act& leave(float fading = .2f);
+    Act& leave(Vec2 way, float moving = .35f, float fading = .2f);
     // Hops to a place and vanishes there; it is parked once it can't be seen.
     Act& hopInto(Vec2 place, const Hop& how = {});
+    // Hops where it stands.
+    Act& hop(float height, float seconds, int hops = 1);
     // Falls to a place, and lies there at an angle.
     Act& fall(Vec2 to, float degrees, float height = 35, float falling = .5f, float turning = .5f);
     // Hops back to where it stood when the level opened, and turns as it was.

@@ -79,7 +79,7 @@ Sprite& SpriteHelper::pointer(Node& parent, const std::string& file, Vec2 positi
 Sprite& SpriteHelper::SetJumpIndication(Node& parent, Vec2 position, int tag, float delay) {
     Sprite& arrow = pointer(parent, "JumpArrow.png", position, 100, tag);
     arrow.anchor = {0, 0};
-    arrow.act().wait(delay).times(Endless, Act().jumpBy({0, 0}, 50, .5f));
+    arrow.act().wait(delay).times(Endless, Act().hop(50, .5f));
     return arrow;
 }
 

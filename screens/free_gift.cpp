@@ -5,11 +5,11 @@
 static Act shake() { return Act().moveBy({7, 0}, .05f).moveBy({-14, 0}, .1f).moveBy({7, 0}, .05f); }
 
 static void hop(Sprite& part) {
-    part.act().forever(Act().scaleTo({.95f, 1.05f}, 1).also().jumpBy({}, 50, 1)
-                            .scaleTo(1, 1).also().jumpBy({}, 50, 1).then(shake()));
+    part.act().forever(Act().scaleTo({.95f, 1.05f}, 1).also().hop(50, 1)
+                            .scaleTo(1, 1).also().hop(50, 1).then(shake()));
 }
 
-static void rattle(Sprite& part, float height) { part.act().forever(Act().jumpBy({}, height, 2, 2).then(shake())); }
+static void rattle(Sprite& part, float height) { part.act().forever(Act().hop(height, 2, 2).then(shake())); }
 
 FreeGift::FreeGift(Vec2 place, std::function<void()> tapped)
     : backOfBox(SH.GetSprite(*this, 1, "Shop_Gift_2.png", {0, 0})),

@@ -130,7 +130,7 @@ void MainScreen::addPromotion() {
     }, "ButtonTapSFX.mp3");
     badge.anchor = {.5f, 0};
     badge.act().wait(.35f).forever(
-        Act().jumpBy({}, 20, .8f).also().then(Act().scaleTo({.95f, 1.05f}, .4f).scaleTo(1, .4f))
+        Act().hop(20, .8f).also().then(Act().scaleTo({.95f, 1.05f}, .4f).scaleTo(1, .4f))
             .scaleTo({1.05f, .95f}, .4f).scaleTo(1, .4f));
 }
 

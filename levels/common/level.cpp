@@ -234,7 +234,7 @@ void Level::flyBack(int tool) {
 void Level::WrongToolEffect(int tool, int task) {
     levelScore -= 25;
     Sprite& cross = sprite("LC_Icon_2.png", spotOf(task), {.scale = 0, .z = 100});
-    cross.act().jumpBy({0, 0}, 25, 2, 4).remove();
+    cross.act().hop(25, 2, 4).remove();
     std::string sound = "WrngExp_Snd" + std::to_string(randomInt(1, plan.wrongSounds)) + ".mp3";
     cross.act().wait(.5f).sound(sound).scaleTo(1, 0);
 
@@ -272,7 +272,7 @@ void Level::burst(int task) {
     Node& room = roomOf(task);          // which may leave before the tick does
     SH.PlayParticleComp(room, spotOf(task), true);
     Sprite& tick = sprite(room, "LC_Icon_1.png", spotOf(task), {.z = 100});
-    tick.act().jumpBy({0, 0}, 25, 1.5f, 3).remove();
+    tick.act().hop(25, 1.5f, 3).remove();
 }
 
 void Level::handBack(int tool) {

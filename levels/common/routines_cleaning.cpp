@@ -111,7 +111,7 @@ void shampoo(Repair& r, Node& bottle, Node& pump, Node& drop, const std::vector<
         dripping.at(press + .25f).place(squirt.spout).fadeIn(0).moveTo(squirt.to, .25f).fadeOut(0);
         press += .85f;
     }
-    carried.wait(.5f).leave({}, 0, .35f);
+    carried.wait(.5f).leave(.35f);
 }
 
 void dustOff(Repair& r, Vec2 at, float seconds) {

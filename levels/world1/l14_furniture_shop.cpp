@@ -76,7 +76,7 @@ private:
 
     void pumpUpBall(Repair& r) {
         pumpUpWith(r, {&pumpHandle, &pump}, pumpHandle, {0, -40}, ball, {"L14_BGObj3_1.png", "L14_BGObj3_2.png"});
-        r.on(ball).at(4).jumpBy({0, 0}, 30, .7f, 3);
+        r.on(ball).at(4).hop(30, .7f, 3);
     }
 
     void sewUpBeanbag(Repair& r) {

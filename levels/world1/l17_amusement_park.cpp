@@ -155,7 +155,7 @@ private:
         r.tool().place({753, 386}).times(3, Act().turnTo(50, .2f).sound("ExitSFX.mp3").turnTo(-30, .2f)
                                                 .sound("scissors2.mp3").wait(.2f)).at(2.3f).park();
         auto flyOff = [](float seconds) {
-            return Act().jumpBy({}, 50, .25f).also().turnBy(180, seconds).also().fadeOut(seconds);
+            return Act().hop(50, .25f).also().turnBy(180, seconds).also().fadeOut(seconds);
         };
         r.inTurn({grass[0], grass[1], grass[2]}, .5f, .6f, flyOff(.5f));
         r.on(*grass[3]).at(1.7f).then(flyOff(.75f));

@@ -206,7 +206,7 @@ private:
         r.on(shower).at(.5f).startEmitting().at(2.5f).stopEmitting();
         r.on(mudOnPig).at(.5f).fadeOut(2);
         r.on(sleepingPig).at(3.5f).hide();
-        r.on(pig).at(3.5f).show().call([this] { walkToAndFro(pig, {887, 411}); }).jumpBy({0, 0}, 50, .7f);
+        r.on(pig).at(3.5f).show().call([this] { walkToAndFro(pig, {887, 411}); }).hop(50, .7f);
         r.on(pig).at(3.5f).forever(Act().frames("L18_PigAnim%d.png", 1, 16, .1f));
         r.finish(4, 4);
     }

@@ -147,7 +147,7 @@ private:
 
     void mendBridge(Repair& r) {
         r.tool().moveTo({500, 550}, .5f).also().turnTo(125, .5f).also().scaleTo(.65f, .5f)
-            .jumpBy({0, 0}, 25, .25f).park();
+            .hop(25, .25f).park();
         r.on(bridge).at(.75f).sound("Wood_CrashSnd.mp3").picture("L1_Bridge_1.png");
         r.puff(.75f, "BridgeBreakPar.plist", {490, 540});
         r.finish(.75f);

@@ -55,7 +55,7 @@ private:
         s.on(tvScrew).show();
         s.on(lampLight).at(.2f).hide();
         s.on(lamp).at(.2f).times(4, Act().frames({"L4_BGObj1_1.png", "L4_BGObj1.png"}, .075f));
-        for (Sprite* piece : china) s.on(*piece).scaleTo(1, .1f).also().jumpBy({0, 0}, 30, .5f, 2);
+        for (Sprite* piece : china) s.on(*piece).scaleTo(1, .1f).also().hop(30, .5f, 2);
         s.on(fire).startEmitting();
         popIn(s, cobweb, 0, "L13_SpiderPar.plist");
         s.on(cockroach).scaleTo(.8f, .5f, backOut);

@@ -52,8 +52,8 @@ private:
     Sprite& pump = sprite("L7_AirPump_1.png", {925, 225}, {.visible = false});
 
     void damage(Story& s) override {
-        s.on(cupboard).jumpBy({0, 0}, 20, 1, 5).picture("L7_CubBoard_2.png");
-        s.on(cupboardDoor).jumpBy({0, 0}, 20, 1, 5).picture("L7_CDoor_1.png");
+        s.on(cupboard).hop(20, 1, 5).picture("L7_CubBoard_2.png");
+        s.on(cupboardDoor).hop(20, 1, 5).picture("L7_CDoor_1.png");
         s.on(lockerDoor).at(1).picture("L7_Locker_1.png");
         s.on(lock).at(1).picture("L7_Lock_1.png");
         s.on(chair).at(1).picture("L7_Chair1.png");
@@ -63,7 +63,7 @@ private:
         s.puff(.5f, "L1_TyrePar.plist", ball, ball.middle(), {.seconds = .55f});
         s.on(ball).at(1.2f).picture("L7_Ball_1.png");
 
-        s.on(vase).at(.25f).jumpBy({0, 0}, 10, .5f, 5).jumpTo({311, 390}, 50, .75f).also().scaleTo(.8f, .75f)
+        s.on(vase).at(.25f).hop(10, .5f, 5).jumpTo({311, 390}, 50, .75f).also().scaleTo(.8f, .75f)
             .picture("L7_Vas2.png").scaleTo(1, .5f, backOut);
         s.puff(1.5f, "DustPar.plist", {311, 390});
 
@@ -106,7 +106,7 @@ private:
     void pumpUpBall(Repair& r) {
         pumpUpWith(r, {&pump, &pumpHandle}, pumpHandle, {0, 30}, ball,
                    {"L7_Ball_2.png", "L7_Ball_3.png", "L7_Ball_4.png"});
-        r.on(ball).at(4).forever(Act().jumpBy({0, 0}, 50, 1));
+        r.on(ball).at(4).forever(Act().hop(50, 1));
         r.on(ballShadow).at(4).forever(pulse(.8f, 1, .5f));
     }
 

@@ -119,7 +119,7 @@ private:
     }
 
     void joinFairyLights(Repair& r) {
-        r.tool().place({56, 503}).at(.2f).jumpBy({0, 0}, 20, .2f, 2);
+        r.tool().place({56, 503}).at(.2f).hop(20, .2f, 2);
         r.tool().at(.3f).park();
         r.on(fairyLights).picture("L8_BgObj9_1.png").sound("item_move.mp3");
         r.on(sparks).at(.3f).stopEmitting();

@@ -72,7 +72,7 @@ private:
         s.on(cable).at(1).picture("L9_RBoardW1.png");
         s.on(wireSparks).at(1).show();
 
-        s.on(cupboard).jumpBy({0, 0}, 20, 1, 5).picture("L9_Cubboard_2.png");
+        s.on(cupboard).hop(20, 1, 5).picture("L9_Cubboard_2.png");
         breakInto(s, drawers, 1, "L9_CTableK2.png", "L1_WoodCutPar.plist");
         s.all({&redFile, &blueFile, &fallenDrawer}, Act().at(1).scaleTo(1, .5f, backOut));
         s.on(litScreen).at(1).fadeOut(.5f);

@@ -140,7 +140,7 @@ private:
 
         s.on(cow).frames("L22_F_CowEatA%d.png", 37, 28, .1f).picture("L22_F_CowHungry.png");
         s.all(feed, Act().at(1).scaleTo(0, .25f));
-        s.on(boulder).at(1).moveTo({494, 537}, .5f).jumpBy({}, 30, .3f);
+        s.on(boulder).at(1).moveTo({494, 537}, .5f).hop(30, .3f);
         s.puff(1.5f, "DustPar.plist", {494, 500});
         s.on(sunflowers).at(1).picture("L22_F_SFlower_4.png");
 

@@ -59,7 +59,7 @@ private:
         s.puff(.5f, "L10_SplashWaterPar.plist", puddle.position);
         breakBell(s, bell, .5f);
 
-        s.on(plant).at(.25f).jumpBy({}, 20, .5f, 5).jumpTo({897, 304}, 50, .75f).also().scaleTo(.8f, .75f)
+        s.on(plant).at(.25f).hop(20, .5f, 5).jumpTo({897, 304}, 50, .75f).also().scaleTo(.8f, .75f)
             .picture("L30_FlowerPot2.png").scaleTo(1, .5f, backOut);
         s.puff(1.5f, "DustPar.plist", {897, 304});
 
@@ -120,7 +120,7 @@ private:
         r.tool().moveTo({428, 412}, .5f).times(7, toAndFro({445, 393}, {428, 412}, .25f)).park();
         r.loop("towel RUB.mp3", .5f, 4);
         r.on(puddle).at(.5f).fadeOut(3.25f);
-        r.on(bottle).at(3.75f).jumpBy({}, 20, .5f);
+        r.on(bottle).at(3.75f).hop(20, .5f);
         r.on(bottle).at(4).picture("L30_Bottle_1.png");
         r.finish(4);
     }

@@ -112,7 +112,7 @@ private:
         }
         crossFade(s, {&curtain}, {&tornCurtain}, .9f, .25f);
 
-        const Act wobble = Act().at(.25f).jumpBy({}, 10, .5f, 5);
+        const Act wobble = Act().at(.25f).hop(10, .5f, 5);
         s.on(firstAidBox).then(wobble);
         crossFade(s, {&firstAidBox}, {&openBox, &brokenLid}, .75f, .25f);
         s.on(flowerPot).then(wobble).jumpTo({244, 326}, 50, .75f).also().scaleTo(.8f, .75f).hide();

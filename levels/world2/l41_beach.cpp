@@ -99,7 +99,7 @@ private:
             .moveTo({616, 524}, .25f).then(nail).moveTo({604, 514}, .25f).then(nail).moveTo(hammer.position, .2f)
             .wait(.3f)
             .moveTo({650, 503}, .25f).then(nail).moveTo({635, 494}, .25f).then(nail).moveTo(hammer.position, .2f)
-            .leave({}, 0, .15f);
+            .leave(.15f);
         r.finish(6.15f);
     }
 
@@ -116,7 +116,7 @@ private:
 
     void hangUpSwing(Repair& r) {
         r.tool().moveTo({129, 538}, .25f).moveTo({155, 538}, .5f).moveTo({129, 538}, .5f).moveTo({192, 531}, .25f)
-            .leave({}, 0, .15f);
+            .leave(.15f);
         r.on(swing).at(.75f).picture("L41_SwingT.png").at(1.35f).picture("L41_SwingF.png");
         r.finish(1.65f);
     }
@@ -124,7 +124,7 @@ private:
     void pumpBoatDry(Repair& r) {
         handOverTo(r, motorPump, .25f)
             .times(8, Act().moveBy({.2f, .2f}, .1f).moveBy({-.4f, -.4f}, .15f).moveBy({.2f, .2f}, .1f))
-            .leave({}, 0, .25f);
+            .leave(.25f);
         r.loop("L41_Motor.mp3", .6f, 3.4f);
         r.on(waterJet).at(.6f).startEmitting().at(3.4f).stopEmitting();
         r.on(waterInBoat).at(.8f).frames("L41_BWater%d.png", 9, 1, .25f).leave();

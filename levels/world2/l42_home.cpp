@@ -110,7 +110,7 @@ private:
             r.puff(given, "L42_CementPar.plist", cementOnStairs.position, {.seconds = .08f});
         }
         r.on(cementHeap).at(1.75f).picture("L42_Cement2.png").at(3.95f).picture("L42_Cement3.png").at(6.15f)
-            .leave({}, 0, .25f);
+            .leave(.25f);
         r.on(cementOnStairs).at(2.95f).fadeIn(0).at(5.15f).picture("L42_StairCement2.png")
             .at(7.35f).picture("L42_StairCement3.png").at(8.35f).fadeOut(2);
 
@@ -166,7 +166,7 @@ private:
     // The torn ends swing up, meet where the new line comes by, and are one.
     void changeClothesLine(Repair& r) {
         r.tool().moveTo({39, 537}, .25f).at(.65f).moveTo({171, 527}, .35f).moveTo({251, 596}, .35f)
-            .moveTo({281, 616}, .25f).leave({}, 0);
+            .moveTo({281, 616}, .25f).leave();
         r.on(leftClothes).stopOthers().at(.65f).turnTo(-30, .35f);
         r.on(rightClothes).stopOthers().at(.65f).turnTo(30, .35f);
         crossFade(r, {&leftClothes, &rightClothes}, {&clothesLine}, .85f, .15f);
@@ -183,7 +183,7 @@ private:
         r.tool().moveTo({620, 250}, .25f).turnTo(1, .15f).wait(.25f).turnTo(0, .2f).at(1.35f).turnTo(1, .15f)
             .at(1.75f).moveTo({651, 258}, .5f).also().scaleTo(.75f, .5f)
             .at(2.5f).moveTo({604, 222}, .5f).also().scaleTo(1, .5f).picture("L42_LighterC.png")
-            .at(3.75f).leave({}, 0);
+            .at(3.75f).leave();
         r.sounds("L42_Lighter.mp3", {.25f, 1.35f});
         r.on(lighterFlame).at(1.5f).startEmitting().at(2.65f).stopEmitting();
         r.on(fire).at(2.3f).scaleTo(.3f, 0).startEmitting().scaleTo(1, .7f);

@@ -83,7 +83,7 @@ private:
         s.on(keyboard).at(.5f).moveBy({-30, 17}, .5f).also().turnTo(-30, .5f);
         s.on(keyboard).at(1).fadeOut(0);
         s.all({&fallenKeyboard, &looseKeys}, Act().at(1).fadeIn(0));
-        s.on(looseKeys).at(1).jumpBy({}, 25, .15f);
+        s.on(looseKeys).at(1).hop(25, .15f);
 
         s.on(accordion).at(.8f).fadeOut(0);
         s.on(leftHalf).place({611, 519}).turnTo(53, 0).at(.8f).fadeIn(0)

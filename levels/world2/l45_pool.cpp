@@ -141,7 +141,7 @@ private:
     }
 
     void clearUpFood(Repair& r) {
-        handOverTo(r, bin).at(3.25f).leave({}, 0, .5f);
+        handOverTo(r, bin).at(3.25f).leave(.5f);
         r.inTurn(dishes, .5f, .5f,
                  Act().hopInto({590, 588}, {.height = 100, .soundAt = 0, .fadeAt = .5f, .fade = .1f}));
         r.on(floorWiper).at(3.25f).fadeIn(0).times(3, Act().moveTo({450, 478}, .5f).moveTo({556, 517}, .5f)).park();

@@ -137,7 +137,7 @@ private:
         r.inTurn(rubbish, 1.2f, .4f,
                  Act().hopInto({994, 348}, {.seconds = .35f, .soundAt = 0, .fadeAt = .2f, .fade = .15f}));
 
-        r.all({&dustpan, &brush}, Act().at(4.5f).jumpBy({0, 0}, 25, .25f).also().fadeIn(.25f));
+        r.all({&dustpan, &brush}, Act().at(4.5f).hop(25, .25f).also().fadeIn(.25f));
         r.on(brush).at(5.55f).moveTo({532, 335}, .5f).at(6.55f).moveTo(brush.home, .25f).moveTo({524, 343}, .5f)
             .fadeOut(.2f);
         r.sounds("dust rub.mp3", {5.55f, 6.8f});

@@ -171,7 +171,7 @@ private:
         scrubbing.moveTo({657, 326}, .5f).times(2, toAndFro({631, 280}, {657, 326}, .25f))
             .moveTo({693, 309}, .25f).times(2, toAndFro({667, 275}, {693, 309}, .25f))
             .moveTo({735, 316}, .25f).times(2, toAndFro({705, 272}, {735, 316}, .25f))
-            .wait(.5f).leave({}, 0, .25f);
+            .wait(.5f).leave(.25f);
         r.loop("dust rub.mp3", 3.75f, 11.25f);
 
         latherAndRinse(r, mudOnRump, foamOnRump, 3.95f, 7.75f);
@@ -182,8 +182,8 @@ private:
 
     static void latherAndRinse(Repair& r, Node& mud, const Several& foam, float lathered, float rinsed) {
         r.inTurn(foam, lathered, .2f, Act().scaleTo(.65f, .35f).also().fadeIn(.35f));
-        r.all(foam, Act().at(rinsed).leave({}, 0, 1));
-        r.on(mud).at(rinsed).leave({}, 0, 1);
+        r.all(foam, Act().at(rinsed).leave(1));
+        r.on(mud).at(rinsed).leave(1);
     }
 
     void clearUpEggs(Repair& r) {
@@ -216,7 +216,7 @@ private:
         const Blow hit{.back = 0, .down = -25, .lifting = 0, .striking = .2f, .returning = .5f, .swish = false};
         handOverTo(r, hammer, .2f).at(1.25f).moveTo({742, 423}, .5f).also().turnTo(90, .35f).then(blow(hit))
             .then(blowsAt({{737, 426}, {732, 429}, {727, 432}}, hit)).moveBy({15, 9}, .35f).also().turnTo(0, .35f)
-            .leave({}, 0, .25f);
+            .leave(.25f);
         r.on(pin).at(1.25f).fadeIn(.2f).at(1.95f).frames("L56_WHook%d.png", 2, 4, 1.05f).at(5.4f).leave();
 
         r.on(loosePumpkin).at(6).goHome(50).also().scaleTo(.85f, .5f);
@@ -235,7 +235,7 @@ private:
     void patchAwning(Repair& r) {
         handOver(r, tear.position, {.height = 10});
         r.tool().scaleTo(1.5f, .35f);
-        r.on(tear).at(.35f).leave({}, 0, .3f);
+        r.on(tear).at(.35f).leave(.3f);
         r.finish(.35f);
     }
 

@@ -147,7 +147,7 @@ private:
     // They ride back to their pallet.
     void moveBlueBoxes(Repair& r) {
         const Vec2 ride{40, -24};
-        handOverTo(r, handTrolley, .2f).at(1.8f).moveBy(ride, .5f).at(3.8f).leave({}, 0, .15f);
+        handOverTo(r, handTrolley, .2f).at(1.8f).moveBy(ride, .5f).at(3.8f).leave(.15f);
         r.on(lowerBlueBox).at(.8f).fall({370, 556}, 0).at(1.8f).moveBy(ride, .5f).at(2.8f).goHome(15);
         r.on(upperBlueBox).at(1.1f).fall({370, 582}, 0).at(1.8f).moveBy(ride, .5f).at(2.8f).goHome(25);
         r.finish(3.8f);
@@ -183,7 +183,7 @@ private:
     void closeManhole(Repair& r) {
         r.tool().turnTo(48, .5f).also().scaleTo(liftingRod.scale, .5f);
         handOverTo(r, liftingRod, .2f).moveTo({565, 416}, .5f).at(1.55f).moveTo({552, 395}, .5f).also().turnTo(0, .5f)
-            .moveTo({598, 391}, .5f).at(2.8f).moveTo({564, 395}, .5f).also().turnTo(30, .5f).leave({}, 0, .25f);
+            .moveTo({598, 391}, .5f).at(2.8f).moveTo({564, 395}, .5f).also().turnTo(30, .5f).leave(.25f);
         r.on(manholeCover).at(1.55f).turnTo(15, .5f).goHome(0, .5f, 0).at(2.8f).turnTo(0, .35f);
         r.finish(3.55f);
     }

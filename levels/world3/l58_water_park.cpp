@@ -111,7 +111,7 @@ private:
     }
 
     void changeChair(Repair& r) {
-        fitIn(r, chair, "L58_ChairF.png", chair.position, {}, .71f).at(.6f).jumpBy({0, 0}, 10, .5f);
+        fitIn(r, chair, "L58_ChairF.png", chair.position, {}, .71f).at(.6f).hop(10, .5f);
         r.finish(1.35f);
     }
 
@@ -132,7 +132,7 @@ private:
     void screwLockerDoorsOn(Repair& r) {
         const Act turning = Act().times(2, Act().turnTo(-5, .2f).turnTo(5, .4f).turnTo(0, .2f));
         r.tool().at(.1f).moveTo({145, 324}, .75f).then(turning).moveTo({183, 296}, .35f)
-            .at(4).moveTo({146, 363}, .5f).then(turning).moveTo({183, 296}, .35f).at(6.95f).leave({}, 0, .25f);
+            .at(4).moveTo({146, 363}, .5f).then(turning).moveTo({183, 296}, .35f).at(6.95f).leave(.25f);
         r.loop("Screw.mp3", .85f, 2.45f);
         r.loop("Screw.mp3", 4.5f, 6.1f);
 
@@ -145,7 +145,7 @@ private:
     }
 
     void glueSign(Repair& r) {
-        r.tool().moveTo({965, 227}, .35f).moveTo({930, 230}, .5f).leave({}, 0, .25f);
+        r.tool().moveTo({965, 227}, .35f).moveTo({930, 230}, .5f).leave(.25f);
         r.on(sign).at(.85f).picture("L58_Board0.png").at(1).goHome();
         r.finish(2);
     }

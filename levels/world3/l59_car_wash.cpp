@@ -145,7 +145,7 @@ private:
         r.tool().moveTo({731, 366}, .5f).at(1.5f).moveTo({662, 284}, .5f)
             .at(3).moveTo({731, 245}, .5f).also().turnTo(70, .5f).also().scaleTo(.9f, .5f)
             .at(4.5f).moveTo({749, 257}, .5f).at(6).moveTo({765, 267}, .5f)
-            .at(7.5f).moveTo({807, 266}, .3f).also().turnTo(0, .3f).also().scaleTo(1, .3f).leave({}, 0);
+            .at(7.5f).moveTo({807, 266}, .3f).also().turnTo(0, .3f).also().scaleTo(1, .3f).leave();
         r.tool().times(18, Act().moveBy({-1, -1}, .1f).moveBy({2, 2}, .2f).moveBy({-1, -1}, .1f));
         r.sounds("L59_ScratchMSnd.mp3", {.5f, 2, 3.5f, 5, 6.5f});
 
@@ -176,7 +176,7 @@ private:
 
     void joinSprayArm(Repair& r) {
         handOver(r, {270, 526});
-        r.on(sprayArm).at(.35f).picture("L59_Roller3R.png").turnTo(0, .35f).jumpBy({0, 0}, 10, .35f);
+        r.on(sprayArm).at(.35f).picture("L59_Roller3R.png").turnTo(0, .35f).hop(10, .35f);
         r.on(rinsingWater).at(1.05f).startEmitting().at(3.05f).stopEmitting();
         r.on(jeepFoam).at(1.05f).fadeOut(1.8f);
         r.finish(3.05f);
@@ -211,8 +211,8 @@ private:
 
         handOver(r, {128, 420});
         r.on(mop).at(.35f).fadeIn(.2f).then(dip).moveTo(lifted, .35f).then(wipe)
-            .moveTo(inBucket, .35f).then(dip).then(wipe).moveTo(inBucket, .35f).leave({}, 0);
-        r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.2f).at(10.4f).leave({}, 0));
+            .moveTo(inBucket, .35f).then(dip).then(wipe).moveTo(inBucket, .35f).leave();
+        r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.2f).at(10.4f).leave());
 
         r.loop("WaterClean.mp3", 2.45f, 4.3f);
         r.loop("WaterClean.mp3", 7.2f, 9.05f);
@@ -221,14 +221,14 @@ private:
     }
 
     void clearUpLitter(Repair& r) {
-        handOverTo(r, dustbin).at(3.5f).moveBy({150, -90}, .5f, bounceOut).leave({}, 0);
+        handOverTo(r, dustbin).at(3.5f).moveBy({150, -90}, .5f, bounceOut).leave();
         r.inTurn(litter, 1.05f, .25f, Act().hopInto({987, 409}, {.height = 60, .sound = "EntrySFX.mp3", .soundAt = 0, .fade = .15f}));
         r.finish(3.55f);
     }
 
     void paintCar(Repair& r) {
         const Vec2 atBack{339, 196}, atFront{205, 295};
-        r.tool().moveTo(atBack, .35f).times(2, toAndFro(atFront, atBack, 1)).leave({}, 0, .25f);
+        r.tool().moveTo(atBack, .35f).times(2, toAndFro(atFront, atBack, 1)).leave(.25f);
         r.puff(0, "L31_SprayPar.plist", r.hand, {88, 74},
                {.seconds = 4.35f, .scale = .65f, .turn = -20, .z = -1, .color = Color{55, 62, 82}});
         r.loop("L10_SpraySnd.mp3", .35f, 4.35f);

@@ -116,7 +116,7 @@ private:
         s.all(mud, Act().at(.75f).fadeIn(.35f));
         s.on(cowBrush).at(.75f).fall({126, 512}, 30, 25);
         s.on(plantStand).at(.75f).fadeOut(.35f);
-        s.all(seedlings, Act().at(.75f).jumpBy({0, 0}, 35, .35f).also().fadeOut(.35f));
+        s.all(seedlings, Act().at(.75f).hop(35, .35f).also().fadeOut(.35f));
 
         s.on(blueGripper).at(.5f).moveTo({519, 330}, .5f).also().then(Act().at(.35f).fadeOut(.15f));
         s.all({&brokenClaw, &emptySocket}, Act().at(.85f).fadeIn(.15f));

@@ -101,7 +101,7 @@ private:
         crossFade(s, {&crane}, {&brokenCrane}, .5f);
         breakInto(s, airConditioner, .5f, "L61_AC_1.png", "L1_WoodCutPar.plist");
 
-        s.all(nails, Act().at(.6f).picture("L61_Nail_1.png").jumpBy({}, 40, .35f).also().fadeOut(.35f));
+        s.all(nails, Act().at(.6f).picture("L61_Nail_1.png").hop(40, .35f).also().fadeOut(.35f));
         s.on(*planks[0]).at(.6f).fall({496, 303}, 25, 0, .35f, .35f);
         s.on(*planks[1]).at(.6f).fall({480, 268}, 8, 0, .35f, .35f);
         s.on(*planks[2]).at(.6f).fall({463, 262}, -7, 0, .35f, .35f);
@@ -160,7 +160,7 @@ private:
         Act& drilling = r.on(drill).at(.5f).fadeIn(0);
         for (Vec2 screw : {Vec2{121, 437}, {154, 418}, {121, 389}, {154, 370}})
             drilling.moveTo(screw, .5f).sound("L10_VaccumSnd_2.mp3").times(2, humming()).wait(.2f);
-        drilling.leave({}, 0, .5f);
+        drilling.leave(.5f);
         r.finish(7, 7.25f);
     }
 
@@ -171,7 +171,7 @@ private:
         std::vector<Vec2> places;               // of the hammer, when its face meets the nail
         for (Sprite* nail : nails) places.push_back(nail->position + Vec2{26, 28});
         const Blow hit{.back = 30, .down = 0, .lifting = .3f, .striking = .2f, .returning = .45f, .swish = false};
-        r.on(hammer).at(.5f).then(blowsAt(places, hit, .5f)).leave({}, 0, .5f);
+        r.on(hammer).at(.5f).then(blowsAt(places, hit, .5f)).leave(.5f);
         r.inTurn(nails, 1.5f, 1.45f, Act().picture("L61_Nail_2.png"));
         r.finish(12.6f, 12.85f);
     }

@@ -109,7 +109,7 @@ private:
     // Then the trench is filled in.
     void changePipe(Repair& r) {
         fitIn(r, pipe, "L63_UG_Pipe_1.png", {69, 306}, Silently, .9f);
-        r.all(earth, Act().at(1).jumpTo({72, 270}, 50, .35f).leave({}, 0, .1f));
+        r.all(earth, Act().at(1).jumpTo({72, 270}, 50, .35f).leave(.1f));
         r.on(filledTrench).at(1.2f).fadeIn(.15f);
         shine(r, 1.2f, {.from = {34, 291}, .to = {118, 339}});
         r.finish(1.35f);
@@ -120,7 +120,7 @@ private:
         r.on(roller).at(.5f).picture("L63_RoadRoll_2.png").times(2, toAndFro({-150, -95}, 1));
         r.loop("L35_Roadroller.mp3", .5f, 4.5f);
         r.sounds("L39_RollerSnd.mp3", {.5f, 2.5f});
-        r.on(looseRoad).at(.5f).frames("L63_RoadC_%d.png", 4, 1, 1.15f).leave({}, 0, .25f);
+        r.on(looseRoad).at(.5f).frames("L63_RoadC_%d.png", 4, 1, 1.15f).leave(.25f);
         r.finish(4.75f);
     }
 
@@ -163,7 +163,7 @@ private:
 
     // Bricks up to the sill, bricks up to the lintel, and the window between them.
     void brickWindowIn(Repair& r) {
-        r.tool().leave({}, 0, .5f);
+        r.tool().leave(.5f);
         r.on(cementByWall).fadeIn(.5f).at(.75f).picture("L53_Cement2.png").at(4.5f).fadeOut(.2f);
         r.on(lowestBricks).at(.5f).fadeIn(.5f);
         r.on(lowerBricks).at(.75f).fadeIn(.5f);
@@ -174,7 +174,7 @@ private:
         r.inTurn(newWindow, 7.75f, .25f, Act().fadeIn(.5f));
 
         r.on(trowel).at(.75f).show().then(mortar({688, 222})).moveTo(trowel.position, .5f)
-            .then(mortar({686, 309})).leave({}, 0, .5f);
+            .then(mortar({686, 309})).leave(.5f);
         for (float taken : {.75f, 4.5f}) {
             r.on(trowelLoad).at(taken + .25f).fadeIn(0).at(taken + 1.25f).fadeOut(1.75f);
             r.puff(taken + .25f, "L42_CementPar.plist", cementByWall.position, {.seconds = .08f});

@@ -114,8 +114,8 @@ private:
 
     void paintBarn(Repair& r) {
         const Vec2 left{443, 590}, right{530, 538};
-        r.tool().leave({}, 0, .5f);
-        r.all({&paintBucketBack, &paintRoller, &paintBucketFront}, Act().fadeIn(.5f).at(5).leave({}, 0, .25f));
+        r.tool().leave(.5f);
+        r.all({&paintBucketBack, &paintRoller, &paintBucketFront}, Act().fadeIn(.5f).at(5).leave(.25f));
         r.on(paintRoller).at(.5f).times(2, toAndFro({5, -5}, .25f)).moveTo(left, .5f).also().turnTo(-75, .5f)
             .times(3, toAndFro(right, left, .5f));
         r.puff(2, "L10_PainPar.plist", paintRoller, {35, 20}, {.seconds = 2.75f, .z = -1, .color = Color{255, 0, 0}});
@@ -179,7 +179,7 @@ private:
 
     // The tray is back while the last load is still on its way.
     void shovelSandAway(Repair& r) {
-        r.tool().leave({}, 0, .5f);
+        r.tool().leave(.5f);
         Act& shovelling = r.on(shovel).fadeIn(.5f);
         shovelAway(r, shovelling, sand, sandOnShovel, {889, 461},
                    {.atHeap = shovel.position, .atHole = {911, 511}, .load = 1});
@@ -189,7 +189,7 @@ private:
     }
 
     void shearSheep(Repair& r) {
-        r.tool().leave({}, 0, .5f);
+        r.tool().leave(.5f);
         r.on(comb).moveBy({10, 10}, 0).fadeIn(.5f).moveBy({-10, -10}, .5f).at(5).fadeOut(.5f);
         r.on(shears).moveBy({-10, 10}, 0).fadeIn(.5f).moveBy({10, -10}, .5f)
             .times(8, Act().frames("L64_SW_Scissor_%d.png", 1, 2, .25f).sound("scissors2.mp3")).fadeOut(.5f);

@@ -126,7 +126,7 @@ private:
 
     void makeWhole(Repair& r, Sprite& object, const std::string& whole) {
         handOver(r, object.position);
-        r.on(object).at(.35f).picture(whole).jumpBy({}, 25, .5f);
+        r.on(object).at(.35f).picture(whole).hop(25, .5f);
         r.finish(1.2f);
     }
 
@@ -139,7 +139,7 @@ private:
     }
 
     void putSaddleOn(Repair& r) {
-        handOverTo(r, saddle).jumpBy({}, 25, .5f);
+        handOverTo(r, saddle).hop(25, .5f);
         r.finish(1.35f);
     }
 

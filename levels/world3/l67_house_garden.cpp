@@ -116,7 +116,7 @@ private:
         for (Vec2 place : {Vec2{673, 316}, {675, 359}, {631, 333}, {731, 331}, {687, 316}, {686, 364}, {731, 331}})
             spread.moveTo(place, .5f);
         handOverTo(r, glue, .2f).moveTo({631, 333}, .35f).also().turnTo(-180, .35f).then(spread)
-            .moveTo({757, 240}, .35f).also().turnTo(0, .35f).leave({}, 0);
+            .moveTo({757, 240}, .35f).also().turnTo(0, .35f).leave();
         r.loop("cream rub.mp3", .9f, 4.4f);
         r.inTurn(glueOnTheLeft, 1.4f, .5f, Act().fadeIn(.35f));
         r.inTurn(glueOnTheRight, 3.4f, .5f, Act().fadeIn(.35f));
@@ -143,7 +143,7 @@ private:
     void nailBenchPlanks(Repair& r) {
         const Blow hit{.back = 12, .down = -12, .lifting = .15f, .striking = .25f, .returning = .15f, .swish = false};
         r.tool().scaleTo(.7f, .5f).also().turnTo(12, .35f).then(blowsAt({{857, 291}, {794, 330}}, hit))
-            .at(2.8f).then(blowsAt({{842, 282}, {778, 320}}, hit)).moveTo({795, 268}, .35f).leave({}, 0);
+            .at(2.8f).then(blowsAt({{842, 282}, {778, 320}}, hit)).moveTo({795, 268}, .35f).leave();
         r.on(rearPlank).at(.15f).turnTo(0, .35f)
             .at(1.25f).picture("L67_BenchPH.png").at(2.15f).picture("L67_BenchP.png");
         r.on(frontPlank).at(1.8f).goHome(25, .5f, .35f)
@@ -161,10 +161,10 @@ private:
     }
 
     void weldFence(Repair& r) {
-        handOverTo(r, weldingMachine, .2f).at(8.8f).leave({}, 0);
+        handOverTo(r, weldingMachine, .2f).at(8.8f).leave();
         r.on(torch).at(.35f).fadeIn(.2f).at(1.05f).moveTo({598, 434}, .35f).picture("L67_WeldT2.png").wait(1.5f)
             .moveTo({585, 426}, .35f).wait(1.5f).moveTo({566, 418}, .35f).wait(1.5f).moveTo({552, 410}, .35f).wait(1.5f)
-            .picture("L67_WeldT1.png").moveTo({548, 399}, .35f).leave({}, 0);
+            .picture("L67_WeldT1.png").moveTo({548, 399}, .35f).leave();
         r.loop("L1_WeldSnd.mp3", 1.4f, 8.45f);
         r.all({bars[0], bars[1]}, Act().at(.6f).turnTo(0, .5f));
         r.on(*bars[2]).at(.85f).goHome();
@@ -185,7 +185,7 @@ private:
 
     void changeSwingRope(Repair& r) {
         r.tool().moveTo({250, 298}, .25f).also().scaleTo(.75f, .25f).at(.5f).moveTo({252, 273}, .75f)
-            .moveTo({266, 255}, .5f).also().scaleTo(.3f, .5f).leave({}, 0);
+            .moveTo({266, 255}, .5f).also().scaleTo(.3f, .5f).leave();
         r.on(looseSeat).at(.25f).turnTo(0, .5f).at(1.25f).hide();
         r.on(swing).at(1.25f).picture("L67_Swing1.png");
         r.finish(1.95f);
@@ -193,9 +193,9 @@ private:
 
     void sweepUpPot(Repair& r) {
         handOver(r, {407, 295});
-        r.on(dustpan).at(.35f).fadeIn(.2f).at(2.65f).leave({}, 0);
+        r.on(dustpan).at(.35f).fadeIn(.2f).at(2.65f).leave();
         r.on(brush).at(.35f).fadeIn(.2f).moveTo({432, 296}, .35f).moveTo({403, 320}, .5f).moveTo({415, 304}, .5f)
-            .moveTo({401, 324}, .5f).at(2.65f).leave({}, 0);
+            .moveTo({401, 324}, .5f).at(2.65f).leave();
         r.loop("L29_Sweeping.mp3", .9f, 2.4f);
         r.on(pot).at(.9f).moveTo({401, 307}, .5f).also().scaleTo(.7f, .5f)
             .at(1.9f).moveTo({390, 318}, .5f).also().scaleTo(.45f, .5f).at(2.65f).fadeOut(.2f);
@@ -203,7 +203,7 @@ private:
     }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L67_ChairF.png", {513, 442}, {}, .59f).at(.6f).jumpBy({}, 25, .5f);
+        fitIn(r, chair, "L67_ChairF.png", {513, 442}, {}, .59f).at(.6f).hop(25, .5f);
         r.tool().turnTo(-34, .5f);
         r.finish(1.2f);
     }

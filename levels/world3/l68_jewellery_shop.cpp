@@ -131,8 +131,8 @@ private:
                              .picture("L68_MopD.png").moveTo(above, .25f).setZ(0);
         handOver(r, bucketBack.position);
         r.on(mop).at(.35f).fadeIn(.2f).then(dip).moveTo(above, .35f).then(wipe)
-            .then(dip).moveTo(above, .25f).then(wipe).leave({}, 0, .25f);
-        r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.2f).at(9.85f).leave({}, 0, .25f));
+            .then(dip).moveTo(above, .25f).then(wipe).leave(.25f);
+        r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.2f).at(9.85f).leave(.25f));
         r.loop("WaterClean.mp3", .55f, 9.3f);
         r.on(water).at(1.7f).fadeTo(150, 3).at(6.3f).fadeOut(3);
         r.finish(10.1f);

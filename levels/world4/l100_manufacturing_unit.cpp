@@ -142,7 +142,7 @@ private:
     // The new tiles lie before the wall, get their cement, and hop into the gaps.
     void layWallTiles(Repair& r) {
         handOver(r, newLeftTile.position);
-        r.all({&leftPiece, &rightPiece, &leftRest, &rightRest}, Act().at(.5f).leave({}, 0, .35f));
+        r.all({&leftPiece, &rightPiece, &leftRest, &rightRest}, Act().at(.5f).leave(.35f));
         r.all({&newLeftTile, &newRightTile}, Act().at(.35f).fadeIn(.15f));
         r.on(trowel).at(.35f).fadeIn(.15f).moveTo({909, 369}, .35f).moveTo({933, 351}, .5f).moveTo({953, 339}, .35f)
             .moveTo({980, 318}, .5f).leave({15, -10}, .35f, .15f);
@@ -167,7 +167,7 @@ private:
     // With a new fork the stacker can lift its boxes.
     void changeStackerFork(Repair& r) {
         handOver(r, fork.position);
-        r.on(fork).at(.35f).picture("L100_Stracker31.png").jumpBy({0, 0}, 10, .35f).at(.95f).goHome(25, .35f);
+        r.on(fork).at(.35f).picture("L100_Stracker31.png").hop(10, .35f).at(.95f).goHome(25, .35f);
         r.on(mast).at(.95f).turnTo(0, .35f);
         for (int i = 0; i < 3; ++i) {
             float layer = static_cast<float>(i);
@@ -213,7 +213,7 @@ private:
     void mopUpChemicals(Repair& r) {
         r.all({&yellowDrum, &blueDrum}, Act().jumpBy({10, 6}, 35, .5f).also().turnTo(0, .5f));
         handOverTo(r, cleaner).turnTo(-120, .35f).at(1.3f).turnTo(0, .25f).leave();
-        r.on(gush).at(.85f).fadeIn(.25f).picture("L100_CCleaner3.png").at(1.25f).leave({}, 0, .1f);
+        r.on(gush).at(.85f).fadeIn(.25f).picture("L100_CCleaner3.png").at(1.25f).leave(.1f);
         scrub(r, r.on(mop).at(1.5f).fadeIn(.25f), {&chemicals},
               {.from = {212, 253}, .to = {299, 290}, .sound = "WaterClean.mp3", .leaving = 0});
         r.finish(4.3f);

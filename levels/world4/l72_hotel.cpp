@@ -142,7 +142,7 @@ private:
     void waterFlowers(Repair& r) {
         handOver(r, waterInPot.position);
         r.on(wateringCan).at(.35f).fadeIn(.15f).moveBy({30, 20}, .35f).also().turnTo(0, .35f)
-            .picture("L72_JugP.png").at(2.1f).picture("L72_Jug.png").leave({}, 0, .25f);
+            .picture("L72_JugP.png").at(2.1f).picture("L72_Jug.png").leave(.25f);
         r.on(waterInPot).at(1).fadeIn(1.35f).at(3.35f).fadeOut(.25f);
         r.all(flowers, Act().at(1.5f).picture("L72_PotF1.png").at(2.35f).picture("L72_PotF2.png")
                            .at(2.85f).picture("L72_PotF3.png"));
@@ -239,7 +239,7 @@ private:
     void repotPlant(Repair& r) {
         handOver(r, {75, 244});
         r.on(fallenPot).at(.35f).fadeOut(.15f);
-        r.on(pot).at(.35f).picture("L72_Pot1.png").fadeIn(.15f).also().jumpBy({}, 10, .35f)
+        r.on(pot).at(.35f).picture("L72_Pot1.png").fadeIn(.15f).also().hop(10, .35f)
             .at(4.15f).picture("L72_Pot2.png").at(5.5f).picture("L72_Pot3.png");
 
         Act& carrying = r.on(spade).at(.35f).fadeIn(.15f).at(1);

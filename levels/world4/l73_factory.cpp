@@ -128,7 +128,7 @@ private:
 
     void clearUpRubbish(Repair& r) {
         handOver(r, dustbin.position);
-        r.on(dustbin).at(.35f).fadeIn(.15f).at(3.5f).leave({}, 0, .25f);
+        r.on(dustbin).at(.35f).fadeIn(.15f).at(3.5f).leave(.25f);
         r.inTurn(rubbish, .5f, .35f, Act().hopInto({515, 249}, {.height = 50}));
         r.finish(3.5f);
     }
@@ -192,7 +192,7 @@ private:
         const Act first = blow({.back = 15, .down = -5, .lifting = .25f, .striking = .25f});
         const Act second = blow({.back = 5, .down = -10, .lifting = .25f, .striking = .25f});
         r.tool().moveTo({640, 260}, .35f).then(first).moveTo({629, 253}, .35f).then(second)
-            .moveTo({611, 308}, .5f).then(first).moveTo({601, 301}, .35f).then(second).leave({}, 0);
+            .moveTo({611, 308}, .5f).then(first).moveTo({601, 301}, .35f).then(second).leave();
         r.on(nearBar).at(.85f).turnTo(-1, .25f).at(1.9f).picture("L73_TBar.png").turnTo(0, .25f);
         r.on(farBar).at(3.1f).turnTo(1, .25f).at(4.15f).picture("L73_TBar.png").turnTo(0, .25f);
         r.all({&carriageFoot, &carriage}, Act().at(5).times(5, Act().moveBy({100, 60}, 1).wait(1)

@@ -121,14 +121,14 @@ private:
         handOver(r, pot.home);
         r.all({&brush, &dustbin, &dustpan}, Act().at(.35f).fadeIn(.15f));
         r.on(brush).at(.5f).moveTo({843, 553}, .15f).moveTo({740, 600}, .8f).moveTo({780, 574}, .5f)
-            .moveTo({720, 612}, .4f).leave({}, 0);
-        r.on(dustpan).at(2.4f).setZ(1).moveTo({845, 553}, .5f).turnTo(60, .4f).wait(.25f).turnTo(0, .3f).leave({}, 0);
+            .moveTo({720, 612}, .4f).leave();
+        r.on(dustpan).at(2.4f).setZ(1).moveTo({845, 553}, .5f).turnTo(60, .4f).wait(.25f).turnTo(0, .3f).leave();
         r.all(shards, Act().at(.65f).moveTo({739, 549}, .4f).also().scaleTo(.7f, .4f)
                           .at(1.95f).moveTo({697, 562}, .4f).also().scaleTo(.5f, .4f)
                           .at(2.4f).setZ(2).moveTo({864, 541}, .5f)
                           .at(3.1f).moveTo({891, 499}, .5f).also().scaleTo(.35f, .5f)
                           .also().then(Act().at(.35f).fadeOut(.15f)));
-        r.on(dustbin).at(3.9f).leave({}, 0);
+        r.on(dustbin).at(3.9f).leave();
         r.finish(4.05f);
     }
 
@@ -175,7 +175,7 @@ private:
 
     // The chair gets up into its row, where its new seat comes down on it.
     void mendChair(Repair& r) {
-        handOverTo(r, chair).jumpBy({0, 0}, 20, .5f);
+        handOverTo(r, chair).hop(20, .5f);
         r.on(chairWithoutSeat).fall({616, 546}, -90, 20, .35f, .35f).at(.45f).fadeOut(.15f);
         r.on(brokenSeat).at(.85f).fadeOut(.15f);
         r.finish(1);

@@ -94,7 +94,7 @@ private:
 
     void mopUpWater(Repair& r) {
         const Vec2 right{213, 265}, left{144, 256};
-        handOverTo(r, mop).moveTo(right, .35f).times(2, toAndFro(left, right, .75f)).at(4.1f).leave({}, 0);
+        handOverTo(r, mop).moveTo(right, .35f).times(2, toAndFro(left, right, .75f)).at(4.1f).leave();
         r.loop("WaterClean.mp3", .5f, 3.85f);
         r.on(puddle).at(.5f).fadeOut(3.35f);
         r.finish(4.3f);
@@ -142,7 +142,7 @@ private:
     void washBus(Repair& r) {
         handOver(r, {179, 437});
         r.on(sprayCan).at(.35f).fadeIn(.15f).at(.75f).moveTo({24, 479}, .8f)
-            .then(toAndFro({196, 590}, {24, 479}, 1.2f)).at(4.2f).leave({}, 0);
+            .then(toAndFro({196, 590}, {24, 479}, 1.2f)).at(4.2f).leave();
         r.on(sprayCan).at(1.55f).turnTo(60, 1.2f).turnTo(0, 1.2f);
         r.on(foamJet).at(.75f).startEmitting().at(4.2f).stopEmitting();
         r.loop("L1_FireExtingSnd.mp3", 1.55f, 4.2f);

@@ -104,7 +104,7 @@ private:
         s.all(litter, Act().at(.8f).fadeIn(.35f));
         s.on(doorHandle).at(.8f).picture("L76_DHandleB.png").fall({756, 368}, 110, 30);
 
-        s.all({&yellowBeaker, &orangeBeaker}, Act().at(.3f).jumpBy({0, 0}, 30, .5f)
+        s.all({&yellowBeaker, &orangeBeaker}, Act().at(.3f).hop(30, .5f)
                                                   .also().then(Act().at(.35f).fadeOut(.15f)));
         s.on(brokenYellowBeaker).at(.65f).fadeIn(.15f).at(1).picture("L76_BeakerY3.png");
         s.on(brokenOrangeBeaker).at(.65f).fadeIn(.15f).at(1).picture("L76_BeakerO3.png");
@@ -116,7 +116,7 @@ private:
         s.on(fallenBall).at(.8f).fadeIn(.2f).also().moveBy({0, -30}, .4f);
         s.on(lamp).at(.8f).picture("L76_Bulb1.png");
         s.on(testTubeStand).at(.8f).turnTo(10, .35f);
-        s.all(testTubes, Act().at(.65f).jumpBy({0, 0}, 25, .5f).also().then(Act().at(.35f).fadeOut(.15f)));
+        s.all(testTubes, Act().at(.65f).hop(25, .5f).also().then(Act().at(.35f).fadeOut(.15f)));
         s.all(fallenTestTubes, Act().at(1).fadeIn(.2f));
     }
 
@@ -152,7 +152,7 @@ private:
     void clearUpLitter(Repair& r) {
         handOver(r, dustbin.position);
         r.tool().scaleTo(1.25f, .5f);
-        r.all({&dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f).at(3.25f).leave({}, 0));
+        r.all({&dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f).at(3.25f).leave());
         r.on(dustbinLid).at(.5f).moveBy({0, 50}, .35f).at(2.55f).moveBy({0, -50}, .35f);
         r.inTurn(litter, .85f, .35f, Act().hopInto({332, 420}, {.fade = .15f}));
         r.finish(3.45f);
@@ -194,14 +194,14 @@ private:
 
     // New beakers come in place of the broken ones; vinegar loosens what they spilt, and the cloth wipes it up.
     void replaceBeakers(Repair& r) {
-        r.all({&brokenYellowBeaker, &brokenOrangeBeaker}, Act().jumpBy({0, 0}, 35, .5f).also().turnTo(120, .5f)
+        r.all({&brokenYellowBeaker, &brokenOrangeBeaker}, Act().hop(35, .5f).also().turnTo(120, .5f)
                                                               .also().then(Act().at(.35f).fadeOut(.15f)));
         r.on(trickle).fadeOut(.35f);
         r.on(yellowBeaker).picture("L76_BeakerY4.png").at(.35f).fadeIn(.15f);
         r.on(orangeBeaker).picture("L76_BeakerO4.png").at(.35f).fadeIn(.15f);
 
         handOverTo(r, vinegarBottle).moveTo({776, 273}, .35f).turnTo(0, .15f).times(2, toAndFro({-30, 0}, .5f))
-            .wait(.25f).leave({}, 0);
+            .wait(.25f).leave();
         r.puff(1, "L76_VinegarPar.plist", vinegarBottle, {7, 65}, {.seconds = 1.5f});
         r.on(vinegar).at(1).fadeIn(2);
         scrub(r, r.on(cloth).at(.35f).fadeIn(.15f).at(3), {&vinegar, &stain},

@@ -70,7 +70,7 @@ private:
     Sprite& vacuumCleaner = sprite(hall, "L66_VCleaner.png", {125, 301}, {.scale = .75f, .opacity = 0});
 
     void intro(Story& s) override {
-        s.on(car).mirror().moveBy({160, -96}, 1).mirror(false).moveBy({-500, -300}, 3).leave({}, 0, .15f);
+        s.on(car).mirror().moveBy({160, -96}, 1).mirror(false).moveBy({-500, -300}, 3).leave(.15f);
     }
 
     void damage(Story& s) override {
@@ -108,7 +108,7 @@ private:
     void swatMosquito(Repair& r) {
         r.tool().moveTo({56, 377}, .35f).turnTo(45, .35f).turnTo(-5, .5f).leave({20, -20});
         r.on(mosquito).at(.95f).stopOthers().sound("ExitSFX.mp3").picture("L78_Mosquito2.png")
-            .moveTo({102, 215}, .5f).wait(.35f).leave({}, 0);
+            .moveTo({102, 215}, .5f).wait(.35f).leave();
         r.finish(1.75f);
     }
 
@@ -132,13 +132,13 @@ private:
     void sweepUpPopcorn(Repair& r) {
         handOver(r, r.spot);
         r.all({&dustpan, &dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f));
-        r.on(dustbinLid).at(.5f).moveBy({0, 80}, .35f).at(3.35f).moveBy({0, -80}, .35f).leave({}, 0, .15f);
+        r.on(dustbinLid).at(.5f).moveBy({0, 80}, .35f).at(3.35f).moveBy({0, -80}, .35f).leave(.15f);
         r.on(dustpan).at(.75f).moveBy({100, -60}, .5f).moveBy({0, 50}, .5f).moveBy({30, 10}, .35f)
             .turnTo(30, .5f).turnTo(0, .35f).leave({-50, 30});
         r.all(spiltPopcorn, Act().at(1).fadeOut(.15f));
         r.all(sweptPopcorn, Act().at(1).fadeIn(.15f).at(2.3f).moveBy({18, -25}, .5f)
                                 .also().then(Act().at(.35f).fadeOut(.15f)));
-        r.on(dustbin).at(3.7f).leave({}, 0, .15f);
+        r.on(dustbin).at(3.7f).leave(.15f);
         r.finish(3.85f);
     }
 

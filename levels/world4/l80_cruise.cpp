@@ -86,7 +86,7 @@ private:
         s.on(jug).at(.8f).fall({871, 313}, 120);
         s.on(water).at(1.15f).fadeIn(.35f);
 
-        s.all(litter, Act().at(.8f).jumpBy({0, 0}, 35, .5f).also().fadeIn(.35f));
+        s.all(litter, Act().at(.8f).hop(35, .5f).also().fadeIn(.35f));
         s.on(leftRope).at(.8f).picture("L80_SwingT.png");
         s.on(swingSeat).at(.8f).moveBy({0, -30}, .35f).turnTo(-22, .35f);
         s.on(swimRing).at(.8f).frames("L80_Tube%d.png", 1, 4, .15f);
@@ -148,7 +148,7 @@ private:
         r.on(hammer).at(.5f)
             .then(blowsAt({{69, 471}, {53, 478}, {42, 483}, {169, 524}, {154, 531}, {143, 537}},
                           {.back = 15, .down = -15}))
-            .moveTo({186, 524}, .35f).leave({}, 0);
+            .moveTo({186, 524}, .35f).leave();
         r.on(leftNail).at(1.35f).picture("L80_Pin2.png").at(2.4f).picture("L80_Pin3.png");
         r.on(rightNail).at(4.5f).picture("L80_Pin2.png").at(5.55f).picture("L80_Pin3.png");
         r.on(sign).at(6.8f).goHome(50);
@@ -159,7 +159,7 @@ private:
 
     void clearUpLitter(Repair& r) {
         handOver(r, dustbin.position);
-        r.on(dustbin).at(.35f).moveBy({30, 18}, 0).fadeIn(.15f).also().moveBy({-30, -18}, .15f).at(3).leave({}, 0);
+        r.on(dustbin).at(.35f).moveBy({30, 18}, 0).fadeIn(.15f).also().moveBy({-30, -18}, .15f).at(3).leave();
         r.inTurn(litter, .85f, .35f, Act().hopInto({432, 539}, {.sound = "", .fade = .15f}));
         r.finish(3.2f);
     }

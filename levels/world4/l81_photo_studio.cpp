@@ -106,7 +106,7 @@ private:
     // On its new tripod it hops back to its place, and its picture is on the monitor again.
     void standCameraUp(Repair& r) {
         handOver(r, camera.position);
-        r.on(camera).at(.35f).picture("L81_CameraF.png").jumpBy({0, 0}, 20, .35f).at(.95f).goHome();
+        r.on(camera).at(.35f).picture("L81_CameraF.png").hop(20, .35f).at(.95f).goHome();
         r.on(portrait).at(1.5f).frames("L81_Screen%d.png", 5, 0, .15f);
         r.finish(2.4f);
     }

@@ -111,9 +111,9 @@ private:
         s.on(backRest).at(.8f).fall({319, 251}, -110, 0);
         crossFade(s, {&chair}, {&seat, &backRest}, 1.05f, .15f);
         s.on(syrup).at(.8f).fadeIn(.35f);
-        s.on(firstAidBox).at(.8f).jumpBy({0, 0}, 35, .5f);
+        s.on(firstAidBox).at(.8f).hop(35, .5f);
         s.on(firstAidBox).at(1.15f).picture("L82_MBox1.png");
-        s.all(medicines, Act().at(.8f).jumpBy({0, 0}, 35, .5f).also().then(Act().at(.25f).fadeIn(.15f)));
+        s.all(medicines, Act().at(.8f).hop(35, .5f).also().then(Act().at(.25f).fadeIn(.15f)));
     }
 
     // The tap splutters while the rooms are small, even when it is mended.
@@ -181,7 +181,7 @@ private:
 
     void packMedicines(Repair& r) {
         handOver(r, firstAidBox.position);
-        r.on(firstAidBox).at(.35f).picture("L82_MBox2.png").jumpBy({0, 0}, 20, .5f)
+        r.on(firstAidBox).at(.35f).picture("L82_MBox2.png").hop(20, .5f)
             .at(1.6f).picture("L82_MBox3.png");
         r.all(medicines, Act().at(1.1f).hopInto(firstAidBox.position, {.sound = "", .fade = .15f}));
         r.finish(1.85f);
@@ -208,7 +208,7 @@ private:
         weldWith(r, torch, weldingMachine, {.dark = "L82_WeldT1.png", .burning = "L82_WeldT2.png", .from = .85f,
                                             .to = 2.85f, .finish = 3.6f, .fadingOut = .4f});
         crossFade(r, {&seat, &backRest}, {&chair}, 2.75f, .1f);
-        r.on(chair).at(3.25f).jumpBy({0, 0}, 20, .35f);
+        r.on(chair).at(3.25f).hop(20, .35f);
     }
 };
 

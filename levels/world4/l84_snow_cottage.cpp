@@ -212,7 +212,7 @@ private:
         lay(frontLog, {538, 455});
         lay(backLog, {542, 495});
         lay(leftLog, {509, 469});
-        hand.moveTo({534, 484}, .5f).leave({}, 0);
+        hand.moveTo({534, 484}, .5f).leave();
         r.finish(5.1f);
     }
 
@@ -224,9 +224,9 @@ private:
         r.on(bin).at(.35f).goHome();
         r.on(lid).at(3.2f).goHome();
         r.all({&bin, &lid}, Act().at(3.7f).moveBy({-500, -300}, .5f).park());
-        r.on(broom).at(.35f).fadeIn(.15f).moveTo({138, 392}, .25f).moveTo({198, 431}, .75f).leave({}, 0);
+        r.on(broom).at(.35f).fadeIn(.15f).moveTo({138, 392}, .25f).moveTo({198, 431}, .75f).leave();
         r.on(dustpan).at(.35f).fadeIn(.15f).at(1.5f).moveBy({0, 100}, .5f).moveTo({83, 475}, .5f)
-            .then(turnAndBack(-30, .5f)).leave({}, 0);
+            .then(turnAndBack(-30, .5f)).leave();
         const Vec2 inPan[4]{{212, 394}, {194, 392}, {224, 384}, {202, 380}};
         for (int i = 0; i < 4; ++i)
             r.on(*litter[i]).at(.75f).moveTo(inPan[i], .75f).also().scaleTo(.45f, .75f)
@@ -238,7 +238,7 @@ private:
     void sprayFloorClean(Repair& r) {
         const Act spray = Act().wait(.35f).then(toAndFro({5, -3}, .75f));
         handOverTo(r, sprayBottle).moveTo({803, 393}, .35f).then(spray).wait(.35f)
-            .moveTo({898, 359}, .35f).then(spray).wait(.15f).leave({}, 0);
+            .moveTo({898, 359}, .35f).then(spray).wait(.15f).leave();
         r.puff(.85f, "L31_SprayPar.plist", sprayBottle, {76, 89}, {.seconds = 4.5f, .turn = 10, .z = -1});
         r.loop("L10_SpraySnd.mp3", .85f, 5.25f);
         r.on(leftDirt).at(.85f).fadeOut(1.5f);
@@ -248,7 +248,7 @@ private:
 
     void putWheelOn(Repair& r) {
         handOverTo(r, jack).at(.85f).moveBy({30, 18}, .5f).picture("L84_CJack1.png")
-            .at(2.85f).picture("L84_CJack2.png").moveBy({-30, -18}, .5f).leave({}, 0);
+            .at(2.85f).picture("L84_CJack2.png").moveBy({-30, -18}, .5f).leave();
         r.on(oldTimer).at(1.35f).turnTo(-5, .35f).at(2.5f).picture("L84_Car1.png");
         r.on(wheel).at(2).goHome().park();
         r.finish(3.55f);

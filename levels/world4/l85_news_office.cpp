@@ -79,7 +79,7 @@ private:
 
         s.on(seat).at(.75f).turnTo(40, .5f);
         s.on(chair).at(.75f).picture("L85_ChairB2.png");
-        s.on(cup).at(.75f).jumpBy({0, 0}, 35, .5f);
+        s.on(cup).at(.75f).hop(35, .5f);
         s.on(cup).at(1.1f).picture("L85_CoffeeC2.png");
         s.on(coffee).at(.85f).fadeIn(.5f);
         s.on(switchBoard).at(.75f).picture("L85_SBoard2.png");

@@ -76,16 +76,16 @@ private:
         s.on(cable).at(.85f).picture("L87_Cable2.png");
         s.on(camera).at(.75f).jumpTo({446, 270}, 35, .5f).picture("L87_Camera2.png");
         s.on(cover).at(.75f).fall({973, 302}, -60);
-        s.all(litter, Act().at(.75f).jumpBy({0, 0}, 20, .5f));
+        s.all(litter, Act().at(.75f).hop(20, .5f));
         s.all(litter, Act().at(.95f).fadeIn(.15f));
 
         s.on(drum).at(.75f).picture("L87_Drum2.png");
         s.on(banner).at(.75f).picture("L87_Banner2.png").turnTo(15, .5f).forever(turnAndBack(5, .75f));
         s.on(guitar).at(.75f).fall({458, 445}, 75);
         s.on(keyboard).at(.75f).picture("L87_Keyboard2.png").fall({521, 368}, -65);
-        s.on(looseKeys).at(.75f).jumpBy({0, 0}, 35, .5f);
+        s.on(looseKeys).at(.75f).hop(35, .5f);
         s.on(looseKeys).at(.9f).fadeIn(.25f);
-        s.on(bottle).at(.75f).jumpBy({0, 0}, 15, .5f);
+        s.on(bottle).at(.75f).hop(15, .5f);
         s.on(bottle).at(1).picture("L87_Bottle2.png");
         s.on(spiltDrink).at(1).fadeIn(.35f);
     }
@@ -123,7 +123,7 @@ private:
         handOver(r, camera.position + Vec2{18, -5});        // where the lens belongs
         r.tool().scaleTo(.7f, .5f);
         r.on(camera).at(.45f).picture("L87_Camera1.png");
-        r.on(camera).at(.35f).jumpBy({0, 0}, 20, .5f)
+        r.on(camera).at(.35f).hop(20, .5f)
             .at(1.05f).sound("ExitSFX.mp3").goHome();
         r.on(cameraPicture).at(1.55f).flicker({150, 120, 255});
         r.finish(1.55f);
@@ -148,7 +148,7 @@ private:
         handOver(r, keyboard.position);
         r.on(looseKeys).at(.35f).fadeOut(.5f);
         r.on(keyboard).at(.5f).picture("L87_Keyboard.png");
-        r.on(keyboard).at(.35f).jumpBy({0, 0}, 35, .5f)
+        r.on(keyboard).at(.35f).hop(35, .5f)
             .at(1.05f).sound("ExitSFX.mp3").goHome();
         r.finish(1.9f);
     }

@@ -93,15 +93,15 @@ private:
             .at(1.5f).picture("L88_FBowl1.png").at(2.15f).picture("L88_FBowl0.png");
         r.on(puppyHead).at(.85f).picture("L88_DogF2.png");
         r.all({&puppyBody, &puppyHead}, Act().at(2.65f).hide());
-        r.on(happyPuppy).at(2.65f).fadeIn(.1f).moveBy({500, -300}, 3.5f).leave({}, 0, .1f);
+        r.on(happyPuppy).at(2.65f).fadeIn(.1f).moveBy({500, -300}, 3.5f).leave(.1f);
         r.on(happyPuppy).at(2.75f).times(5, Act().frames("L88_Dog%d.png", 1, 4, .2f));
         r.finish(2.85f);
     }
 
     void lureMosquito(Repair& r) {
-        handOverTo(r, mosquitoLamp).at(1.2f).leave({}, 0);
+        handOverTo(r, mosquitoLamp).at(1.2f).leave();
         r.on(mosquito).at(.85f).stopOthers().setZ(1).picture("L78_Mosquito2.png").moveBy({0, -100}, .5f)
-            .leave({}, 0, .25f);
+            .leave(.25f);
         r.finish(1.4f);
     }
 
@@ -133,7 +133,7 @@ private:
             .turnTo(30, .35f).leave({50, -25});
         r.loop("Spray.mp3", .35f, 2.85f);
         r.puff(.35f, "sprayParticles.plist", r.hand, {24, 16}, {.seconds = 2.5f, .turn = -20, .z = -1});
-        r.on(cockroach).at(1.85f).stopOthers().wait(.5f).leave({}, 0, .25f);
+        r.on(cockroach).at(1.85f).stopOthers().wait(.5f).leave(.25f);
         r.finish(2.85f);
     }
 
@@ -141,8 +141,8 @@ private:
         handOver(r, bucketBack.position);
         mopTwice(r, mop, {&bucketBack, &bucketFront}, dirt,
                  {.overBucket = {536, 436}, .near = {445, 398}, .far = {375, 349}, .sound = "WaterClean.mp3"})
-            .leave({}, 0);
-        r.all({&bucketBack, &bucketFront}, Act().at(7.55f).leave({}, 0));
+            .leave();
+        r.all({&bucketBack, &bucketFront}, Act().at(7.55f).leave());
         r.finish(7.55f);
     }
 
@@ -157,8 +157,8 @@ private:
                              .picture("L88_PBrush1.png").moveTo(overBucket, .5f).also().turnTo(0, .5f)
                              .moveTo(paintBrush.home, .35f);
         handOver(r, paintBucketBack.position);
-        r.all({&paintBucketBack, &paintBucketFront}, Act().at(.35f).fadeIn(.15f).at(8.2f).leave({}, 0));
-        r.on(paintBrush).at(.35f).fadeIn(.15f).times(2, coat).leave({}, 0);
+        r.all({&paintBucketBack, &paintBucketFront}, Act().at(.35f).fadeIn(.15f).at(8.2f).leave());
+        r.on(paintBrush).at(.35f).fadeIn(.15f).times(2, coat).leave();
         r.on(freshPaint).at(1.5f).fadeTo(125, 2).at(5.35f).fadeIn(2);
         r.loop("cream rub.mp3", 1.5f, 3.5f);
         r.loop("cream rub.mp3", 5.35f, 7.35f);
@@ -172,7 +172,7 @@ private:
         Act& sewing = r.on(needle).at(.35f).fadeIn(.15f).moveTo(out - next, .35f).also().turnTo(15, .35f);
         for (float stitch = 0; stitch < 5; ++stitch)
             sewing.moveTo(in + next * stitch, .5f).sound("L21_Stitch.mp3").moveTo(out + next * stitch, .35f);
-        sewing.turnTo(-10, .25f).leave({}, 0, .35f);
+        sewing.turnTo(-10, .25f).leave(.35f);
         r.on(tear).at(1.35f).frames("L88_Stitch%d.png", 2, 6, .85f).at(5.7f).fadeOut(.5f);
         r.finish(5.7f);
     }

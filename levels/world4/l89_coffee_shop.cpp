@@ -68,7 +68,7 @@ private:
     void damage(Story& s) override {
         s.on(showcase).at(.65f).fall(fallenShowcase.position, 120, 0).fadeOut(.1f);
         s.on(fallenShowcase).at(1.15f).fadeIn(.1f);
-        s.all(crumbs, Act().at(1.15f).jumpBy({0, 0}, 20, .35f).also().then(Act().at(.15f).fadeIn(.2f)));
+        s.all(crumbs, Act().at(1.15f).hop(20, .35f).also().then(Act().at(.15f).fadeIn(.2f)));
         s.on(lamp).at(.85f).picture("L89_Light2.png");
         s.on(coffeeMachine).at(.85f).picture("L89_CMachine2.png");
         s.on(board).at(.85f).picture("L89_Board2.png").turnTo(18, .5f);
@@ -114,7 +114,7 @@ private:
     // The new hook meets the board at the hole in the wall.
     void hangBoardUp(Repair& r) {
         handOver(r, {265, 567}, {.seconds = .35f, .fade = .1f});
-        r.on(board).turnTo(0, .35f).picture("L89_Board1.png").jumpBy({0, 0}, 10, .35f);
+        r.on(board).turnTo(0, .35f).picture("L89_Board1.png").hop(10, .35f);
         r.finish(.7f);
     }
 

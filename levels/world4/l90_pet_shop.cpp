@@ -87,7 +87,7 @@ private:
         s.on(puddle).at(1.2f).fadeIn(.35f);
         s.on(water).at(.85f).fadeOut(.35f);
         s.on(fish).at(.85f).stopOthers().picture("L90_AFish2.png").moveTo(fish.home + Vec2{-5, -30}, .5f);
-        s.on(plank).at(.85f).jumpBy({0, 0}, 20, .5f).also().then(Act().at(.25f).fadeIn(.2f));
+        s.on(plank).at(.85f).hop(20, .5f).also().then(Act().at(.25f).fadeIn(.2f));
         s.on(table).at(1.05f).picture("L90_Table2.png");
         s.on(window).at(.85f).picture("L90_Curtain2.png");
         s.on(curtain).at(.85f).jumpTo({156, 233}, 35, .5f).also().then(Act().fadeIn(.15f).turnTo(0, .35f));
@@ -121,7 +121,7 @@ private:
 
     void refillTank(Repair& r) {
         r.tool().moveTo({328, 360}, .35f).also().scaleTo(.8f, .35f).picture("L90_Tub1.png")
-            .at(1.35f).picture("L90_Tub2.png").turnTo(-45, .5f).leave({}, 0);
+            .at(1.35f).picture("L90_Tub2.png").turnTo(-45, .5f).leave();
         r.on(water).at(.35f).fadeIn(1);
         r.on(fish).at(1.35f).picture("L90_AFish1.png").moveTo(fish.home, .5f).forever(swimming);
         r.finish(2.05f);
@@ -131,8 +131,8 @@ private:
         handOver(r, r.spot);
         mopTwice(r, mop, {&bucketBack, &bucketFront}, puddle,
                  {.overBucket = {724, 395}, .near = {829, 300}, .far = {905, 319}, .sound = "cream rub.mp3", .hop = 25})
-            .moveTo(mop.home, .35f).leave({}, 0);
-        r.all({&bucketBack, &bucketFront}, Act().at(7.9f).leave({}, 0));
+            .moveTo(mop.home, .35f).leave();
+        r.all({&bucketBack, &bucketFront}, Act().at(7.9f).leave());
         r.finish(8.1f);
     }
 
@@ -158,12 +158,12 @@ private:
                            {103, 297}})
             scrubbing.moveTo(place, .5f);
         scrubbing.moveTo({64, 356}, .35f).times(2, toAndFro({101, 315}, {64, 356}, .5f))
-            .at(10.6f).leave({}, 0, .25f);
+            .at(10.6f).leave(.25f);
         r.on(bathBrush).at(3.75f).times(18, Act().turnTo(4, .1f).turnTo(-4, .2f).turnTo(0, .1f));
         r.loop("dust rub.mp3", 3.75f, 10.1f);
 
-        r.all(foam, Act().at(8.1f).leave({}, 0, 1));
-        r.on(muddyDog).at(8.1f).leave({}, 0, 1);
+        r.all(foam, Act().at(8.1f).leave(1));
+        r.on(muddyDog).at(8.1f).leave(1);
         r.finish(10.85f);
     }
 
@@ -176,17 +176,17 @@ private:
 
     void sweepUpDust(Repair& r) {
         handOver(r, r.spot);
-        r.on(dustpan).at(.35f).fadeIn(.15f).at(1.55f).leave({}, 0);
-        r.on(dustBrush).at(.35f).fadeIn(.15f).moveTo({817, 298}, .8f).at(1.55f).leave({}, 0);
-        r.on(dust).at(.6f).moveTo({787, 337}, .7f).also().scaleTo(.45f, .5f).at(1.55f).leave({}, 0);
+        r.on(dustpan).at(.35f).fadeIn(.15f).at(1.55f).leave();
+        r.on(dustBrush).at(.35f).fadeIn(.15f).moveTo({817, 298}, .8f).at(1.55f).leave();
+        r.on(dust).at(.6f).moveTo({787, 337}, .7f).also().scaleTo(.45f, .5f).at(1.55f).leave();
         r.finish(1.75f);
     }
 
     // The spatula beside the pot strokes down the crack.
     void fillWallCrack(Repair& r) {
-        r.tool().moveTo({922, 575}, .15f).moveTo({938, 476}, .5f).leave({}, 0);
+        r.tool().moveTo({922, 575}, .15f).moveTo({938, 476}, .5f).leave();
         r.at(.35f).sound("ExitSFX.mp3");
-        r.on(wallCrack).at(.25f).leave({}, 0, .4f);
+        r.on(wallCrack).at(.25f).leave(.4f);
         r.finish(.85f);
     }
 };

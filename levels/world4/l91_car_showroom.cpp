@@ -86,7 +86,7 @@ private:
 
     // The barrier lets the car in, and shuts behind it.
     void openBarrier(Repair& r) {
-        r.tool().jumpTo({613, 235}, 35, .5f).at(1.35f).leave({}, 0);
+        r.tool().jumpTo({613, 235}, 35, .5f).at(1.35f).leave();
         r.at(1).sound("L23_Beep.mp3");
         r.on(stopHand).at(1).fadeOut(0).at(4.5f).fadeIn(0);
         r.on(greenTick).at(1).fadeIn(0).at(4.5f).fadeOut(0);
@@ -107,7 +107,7 @@ private:
     void sweepUpLeaves(Repair& r) {
         const Act sweep = Act().turnTo(-15, .35f).turnTo(15, .35f);
         r.tool().moveTo({152, 243}, .35f).then(sweep).times(2, Act().moveBy({-13, 7}, .35f).then(sweep))
-            .moveTo({76, 238}, .35f).times(2, sweep).leave({}, 0);
+            .moveTo({76, 238}, .35f).times(2, sweep).leave();
         r.loop("L29_Sweeping.mp3", .7f, 4.55f);
         r.on(leaves).at(.7f).fadeTo(180, .35f).at(1.75f).fadeTo(120, .35f).at(2.8f).fadeOut(.35f);
         r.on(dustByLeaves).at(3.85f).fadeOut(1);

@@ -103,7 +103,7 @@ private:
 
     void drillRockAway(Repair& r) {
         handOver(r, jackhammer.position);
-        r.all({&jackhammer, &chisel}, Act().at(.35f).fadeIn(.15f).at(3.85f).leave({}, 0));
+        r.all({&jackhammer, &chisel}, Act().at(.35f).fadeIn(.15f).at(3.85f).leave());
         r.on(jackhammer).at(.5f).times(15, toAndFro({0, -2}, .1f));
         r.loop("IH15_DrillLong.mp3", .5f, 3.5f);
         crossFade(r, {&rock}, {&rubble}, 3, .35f);
@@ -120,7 +120,7 @@ private:
     }
 
     void giveGorillaBananas(Repair& r) {
-        r.tool().jumpTo({517, 292}, 35, .5f).also().scaleTo(.5f, .5f).at(2.5f).leave({}, 0);
+        r.tool().jumpTo({517, 292}, 35, .5f).also().scaleTo(.5f, .5f).at(2.5f).leave();
         r.on(gorilla).at(.5f).picture("L92_Gorilla2.png");
         r.finish(2.5f);
     }
@@ -131,7 +131,7 @@ private:
         Act& shovelling = r.tool();
         for (float top : {506.f, 503.f, 500.f, 495.f})          // of the heap, which gets lower
             carryOver(r, shovelling, sandOnShovel, {.atHeap = {483, top}, .atHole = {538, 559}, .loads = 1});
-        shovelling.leave({}, 0, .25f);
+        shovelling.leave(.25f);
         r.on(sandHeap).at(.85f).scaleTo(.8f, .15f).at(2.55f).scaleTo(.6f, .15f).at(4.25f).scaleTo(.3f, .15f)
             .at(5.95f).scaleTo(0, .15f);
         r.on(sandBarrow).at(.35f).fadeIn(.15f).at(1.45f).frames("L92_SCart%d.png", 1, 4, 1.7f);
@@ -149,7 +149,7 @@ private:
         r.on(soilBarrow).at(7.55f).moveBy({-400, 240}, 1).park();
         Act& shovelling = r.on(shovel).at(.35f).fadeIn(.15f);
         carryOver(r, shovelling, soilOnShovel, {.atHeap = {105, 424}, .atHole = {186, 446}, .loads = 4});
-        shovelling.leave({}, 0, .25f);
+        shovelling.leave(.25f);
         r.all(spiltSoil, Act().at(5.4f).fadeOut(1));
         r.on(flowerPot).at(1.95f)
             .frames({"L58_Pot2.png", "L58_Pot1.png", "L58_Pot1.png", "L58_Pot0.png"}, 1.7f);
@@ -164,7 +164,7 @@ private:
     // It turns round before the powder that is strewn in its way.
     void driveSnakeOut(Repair& r) {
         r.tool().moveTo({715, 499}, .35f).also().turnBy(120, .35f).moveBy({20, -12}, .8f)
-            .turnBy(-120, .35f).leave({}, 0);
+            .turnBy(-120, .35f).leave();
         r.on(sulphur).at(.7f).scaleTo(.8f, .35f);
         r.on(snake).at(1.05f).stopOthers().turnTo(180, .35f).then(wriggle({600, 360}, 15)).park();
         r.finish(2.05f);

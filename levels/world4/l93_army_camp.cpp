@@ -91,7 +91,7 @@ private:
         s.on(tent).at(.75f).picture("L93_Tent2.png").at(1.1f).picture("L93_Tent3.png");
         s.on(bed).at(1.1f).picture("L93_Bed2.png");
         s.on(carrier).at(1.1f).picture("L93_Tank2.png");
-        s.all(litter, Act().at(.85f).jumpBy({0, 0}, 20, .5f).also().fadeIn(.25f));
+        s.all(litter, Act().at(.85f).hop(20, .5f).also().fadeIn(.25f));
         // The lorry sinks where its wheel comes off.
         s.on(looseWheel).at(.85f).fall({926, 208}, 0).also().fadeIn(.25f);
         s.on(mountedWheel).at(.85f).picture("L93_TruckT2.png").moveBy({10, -2}, .5f);
@@ -120,7 +120,7 @@ private:
     }
 
     void clearUpLitter(Repair& r) {
-        handOverTo(r, dustbin).at(4.5f).leave({}, 0);
+        handOverTo(r, dustbin).at(4.5f).leave();
         r.inTurn(litter, .7f, .5f, Act().hopInto({342, 356}, {.sound = "", .fadeAt = .4f, .fade = .15f}));
         r.finish(4.7f);
     }

@@ -145,7 +145,7 @@ private:
     void clearUpLitter(Repair& r) {
         r.on(dustbin).goHome();
         handOverTo(r, dustpan, .15f, Silently).moveTo({512, 278}, .8f).moveTo({591, 416}, .5f).turnBy(-10, .5f)
-            .at(2.75f).turnBy(10, .5f).leave({}, 0);
+            .at(2.75f).turnBy(10, .5f).leave();
         r.all({&fishBone, &rubbish},
               Act().at(.9f).moveTo({523, 277}, .2f).also().scaleTo(.5f, .2f).also().fadeOut(.2f));
         r.all({&sweptRubbish, &sweptBone},
@@ -169,7 +169,7 @@ private:
         handOver(r, roadRoller.position);
         r.on(cement).at(.35f).fadeIn(.15f).at(1).hopInto(pothole.position);
         r.on(pothole).at(1.35f).fadeTo(150, .2f).at(1.75f).fadeOut(3.75f);
-        r.on(roadRoller).at(.35f).fadeIn(.15f).at(1.75f).times(2, toAndFro({-100, -60}, 1)).leave({}, 0, .25f);
+        r.on(roadRoller).at(.35f).fadeIn(.15f).at(1.75f).times(2, toAndFro({-100, -60}, 1)).leave(.25f);
         r.finish(6);
     }
 };

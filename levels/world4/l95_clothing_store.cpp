@@ -115,7 +115,7 @@ private:
         s.on(leak).at(.85f).scaleTo(.8f, .25f).forever(Act().frames("L29_Leak%d.png", 1, 12, .1f));
         s.on(puddle).at(.75f).fadeIn(.5f).also().scaleTo(1, .75f);
         s.on(trolley).at(.85f).picture("L95_Trolley2.png");
-        s.on(looseWheel).at(.85f).jumpBy({0, 0}, 20, .5f).also().fadeIn(.25f);
+        s.on(looseWheel).at(.85f).hop(20, .5f).also().fadeIn(.25f);
     }
 
     void entered(int view, Story& s) override {
@@ -181,7 +181,7 @@ private:
     void changeTrolleyWheel(Repair& r) {
         handOver(r, {567, 243}, Silently);
         r.tool().scaleTo(.55f, .35f);                           // as small as the trolley's other wheels
-        r.on(trolley).at(.35f).jumpBy({0, 0}, 10, .5f);
+        r.on(trolley).at(.35f).hop(10, .5f);
         r.on(trolley).at(.5f).picture("L95_Trolley1.png");
         r.on(looseWheel).at(.35f).fadeOut(.35f);
         r.finish(1.1f);

@@ -100,7 +100,7 @@ private:
         s.on(poolCrack).at(.85f).fadeIn(.35f);
         settle(s, dust, .85f);
         // The pot loses its sand, and the umbrella its hold.
-        s.on(pot).at(.85f).jumpBy({0, 0}, 15, .5f);
+        s.on(pot).at(.85f).hop(15, .5f);
         s.on(umbrella).at(.85f).fall({544, 279}, 91);
         s.on(sandInPot).at(1.2f).picture("L96_UmbPSand1.png");
         s.on(spiltSand).at(1.1f).fadeIn(.25f);
@@ -112,8 +112,8 @@ private:
     // ---- the reception
 
     void lureMosquito(Repair& r) {
-        handOverTo(r, mosquitoLamp, .15f, Silently).at(1.3f).leave({}, 0, .25f);
-        r.on(mosquito).at(.5f).stopOthers().picture("L78_Mosquito2.png").moveBy({0, -30}, .5f).leave({}, 0, .25f);
+        handOverTo(r, mosquitoLamp, .15f, Silently).at(1.3f).leave(.25f);
+        r.on(mosquito).at(.5f).stopOthers().picture("L78_Mosquito2.png").moveBy({0, -30}, .5f).leave(.25f);
         r.finish(1.55f);
     }
 
@@ -142,7 +142,7 @@ private:
         mow({252, 403}, .35f, {337, 355}, {farGrass});
         mow({234, 397}, .5f, {312, 339}, {middleGrass});
         mow({215, 370}, .5f, {262, 323}, {nearGrass, nearestGrass});
-        mower.wait(.35f).leave({}, 0);
+        mower.wait(.35f).leave();
         r.loop("L29_LawnMower.mp3", .35f, 4.1f);
         r.finish(4.9f);
     }
@@ -151,7 +151,7 @@ private:
     void cementPool(Repair& r) {
         handOver(r, cementHeap.position, Silently);
         r.on(cementBucket).at(.35f).fadeIn(.25f).moveTo({688, 487}, .35f).turnTo(45, .25f).picture("L96_CementB2.png")
-            .at(2).picture("L96_CementB3.png").turnTo(0, .25f).leave({}, 0, .25f);
+            .at(2).picture("L96_CementB3.png").turnTo(0, .25f).leave(.25f);
         r.on(cementHeap).at(1.2f).fadeIn(.8f).at(2.95f).picture("L58_Cement2.png")
             .at(5.2f).picture("L58_Cement3.png").fadeOut(.5f);
 
@@ -179,7 +179,7 @@ private:
         handOver(r, pot.position, Silently);
         Act& shovelling = r.on(shovel).at(.35f).fadeIn(.15f).at(1);
         carryOver(r, shovelling, sandOnShovel, {.atHeap = {428, 212}, .atHole = {506, 265}});
-        shovelling.leave({}, 0, .25f);
+        shovelling.leave(.25f);
         r.on(spiltSand).at(1.85f).picture("L54_Sand1.png").at(3.55f).picture("L54_Sand2.png").at(5.25f).scaleTo(0, .2f);
         r.on(sandInPot).at(2.45f).frames("L96_UmbPSand%d.png", 2, 4, 1.7f);
         r.on(umbrella).at(6.1f).goHome();
@@ -193,7 +193,7 @@ private:
         work(r, r.tool().moveTo(far, .35f),
              {.doing = Act().times(2, toAndFro(near, far, .5f)), .sound = "Spray.mp3", .leave = {20, 10}});
         r.puff(.35f, "sprayParticles.plist", r.hand, {24, 16}, {.seconds = 2, .turn = -30, .z = -1});
-        r.on(cockroach).at(2.35f).stopOthers().wait(.5f).leave({}, 0, .25f);
+        r.on(cockroach).at(2.35f).stopOthers().wait(.5f).leave(.25f);
         r.finish(2.9f);
     }
 

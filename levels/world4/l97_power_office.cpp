@@ -134,7 +134,7 @@ private:
 
     void mendFence(Repair& r) {
         r.tool().moveTo({195, 250}, .35f).also().scaleTo(.75f, .35f)
-            .moveTo({255, 250}, .75f).moveTo({195, 222}, .75f).moveTo({255, 222}, .75f).leave({}, 0);
+            .moveTo({255, 250}, .75f).moveTo({195, 222}, .75f).moveTo({255, 222}, .75f).leave();
         r.tool().times(3, swing(5, .2f));
         r.on(fence).at(.75f).picture("L97_FenceB2.png").at(2.6f).picture("L97_FenceF.png");    // each time under the mesh
         r.finish(2.8f);
@@ -142,7 +142,7 @@ private:
 
     void changeTransformer(Repair& r) {
         handOver(r, transformer.position);
-        r.on(transformer).at(.35f).picture("L97_Transformer1.png").jumpBy({0, 0}, 10, .35f).at(1.05f).goHome();
+        r.on(transformer).at(.35f).picture("L97_Transformer1.png").hop(10, .35f).at(1.05f).goHome();
         r.finish(1.9f);
     }
 

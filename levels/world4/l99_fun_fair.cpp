@@ -73,7 +73,7 @@ private:
     void damage(Story& s) override {
         s.on(monkey).forever(Act().mirror().then(walk({813, 332}, 2.4f, "L29_MonkeyB%d.png"))
                                  .mirror(false).then(walk({893, 284}, 2.4f, "L29_MonkeyF%d.png")));
-        s.on(chair).at(.85f).jumpBy({0, 0}, 20, .45f).picture("L58_ChairB.png");
+        s.on(chair).at(.85f).hop(20, .45f).picture("L58_ChairB.png");
         s.on(leaves).at(.85f).fadeIn(.35f);
 
         s.on(bench).at(1).picture("L58_Bench2.png");
@@ -96,7 +96,7 @@ private:
     }
 
     void changeChair(Repair& r) {
-        fitIn(r, chair, "L58_Tool1.png", chair.position, {}, .7f).scaleTo(.7f, 0).at(.6f).jumpBy({0, 0}, 20, .25f);
+        fitIn(r, chair, "L58_Tool1.png", chair.position, {}, .7f).scaleTo(.7f, 0).at(.6f).hop(20, .25f);
         r.finish(.85f);
     }
 
@@ -118,7 +118,7 @@ private:
 
     void changeToyGun(Repair& r) {
         fitIn(r, toyGun, "L99_Tool1.png", toyGun.position, {}, .598f).scaleTo(.598f, 0)
-            .at(.6f).jumpBy({0, 0}, 20, .5f).at(1.2f).goHome();
+            .at(.6f).hop(20, .5f).at(1.2f).goHome();
         r.finish(2.05f);
     }
 
