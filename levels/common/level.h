@@ -66,8 +66,8 @@ protected:
     // ---- what a level tells
     virtual void intro(Story&) {}       // from the moment it opens
     virtual void damage(Story&) {}
-    virtual void changing(int /*toView*/, Story&) {}
-    virtual void entered(int /*view*/, Story&) {}
+    virtual void changing(Story&) {}    // as one room is left for the next
+    virtual void entered(const Layer& /*room*/, Story&) {}
     // Whether the right tool may be dropped elsewhere, too, beside the task's own spot.
     virtual bool alsoTakes(int /*task*/, const Rect& /*underFinger*/) const { return false; }
 

@@ -90,8 +90,8 @@ void Level::openFirstRoom() {
 
 void Level::enter(int view) {
     current = view;
-    entered(view, begin<Story>("room"));
     View& room = views[view - 1];
+    entered(*room.layer, begin<Story>("room"));
     for (Particles* effect : room.effects) effect->restart();
     for (int task : room.tasks)
         if (states[task] == State::Waiting) states[task] = State::Open;
@@ -107,7 +107,7 @@ void Level::ChangeLayer(int view) {
     HideTool();
     if (view > static_cast<int>(views.size())) return;
     Story& change = begin<Story>("change");
-    changing(view, change);
+    changing(change);
     change.on(*dimmer).at(.5f).fadeTo(120, .25f);
     auto places = insets();
     for (int n = 2; n <= static_cast<int>(views.size()); ++n) {

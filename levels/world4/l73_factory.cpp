@@ -122,7 +122,7 @@ private:
     }
 
     // The ladle pours until the hall is left.
-    void changing(int, Story& s) override { s.on(moltenDrops).at(.5f).stopEmitting(); }
+    void changing(Story& s) override { s.on(moltenDrops).at(.5f).stopEmitting(); }
 
     // ---- the hall
 

@@ -104,8 +104,8 @@ private:
         s.all({&rightMud, &leftMud}, Act().at(.85f).fadeIn(.35f));
     }
 
-    void entered(int view, Story& s) override {
-        if (view == 4) s.loop("Fire_SFX.mp3", 0);
+    void entered(const Layer& room, Story& s) override {
+        if (&room == &carPark) s.loop("Fire_SFX.mp3", 0);
     }
 
     // ---- the hall

@@ -117,7 +117,7 @@ private:
     }
 
     // The tap splutters while the rooms are small, even when it is mended.
-    void changing(int, Story& s) override { s.on(tapWater).at(1.25f).startEmitting().at(1.6f).stopEmitting(); }
+    void changing(Story& s) override { s.on(tapWater).at(1.25f).startEmitting().at(1.6f).stopEmitting(); }
 
     // ---- the waiting room
 

@@ -118,8 +118,8 @@ private:
         s.on(looseWheel).at(.85f).hop(20, .5f).also().fadeIn(.25f);
     }
 
-    void entered(int view, Story& s) override {
-        if (view == 3) s.loop("L29_WaterLeak.mp3", 0);
+    void entered(const Layer& room, Story& s) override {
+        if (&room == &storeRoom) s.loop("L29_WaterLeak.mp3", 0);
     }
 
     // ---- the fitting room

@@ -82,8 +82,8 @@ private:
         s.on(cable).at(1.35f).picture("L97_Cable2.png");
     }
 
-    void entered(int view, Story& s) override {
-        if (view == 3) s.loop("L29_WaterLeak.mp3", 0);
+    void entered(const Layer& room, Story& s) override {
+        if (&room == &yard) s.loop("L29_WaterLeak.mp3", 0);
     }
 
     // ---- the office
