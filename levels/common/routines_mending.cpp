@@ -162,6 +162,12 @@ void paintOver(Repair& r, Node& crack, const Painting& how) {
     r.finish(3.5f, 3.75f);
 }
 
+void paintTwice(Repair& r, Node& freshPaint, float first, float second, float afterFirst) {
+    r.on(freshPaint).at(first).fadeTo(afterFirst, 2).at(second).fadeIn(2);
+    r.loop("cream rub.mp3", first, first + 2);
+    r.loop("cream rub.mp3", second, second + 2);
+}
+
 void rollPaint(Repair& r, Node& stain, const Rolling& how) {
     r.tool().place(how.at).times(4, toAndFro({0, -70}, .4f));
     r.tool().at(how.seconds).park();

@@ -138,6 +138,9 @@ struct Painting {
     std::string paint = "L10_PainPar.plist";
 };
 void paintOver(Repair&, Node& crack, const Painting& how);
+// A fresh patch of paint comes in two coats, of two seconds each, that begin at these times. How the brush goes is told
+// beside it.
+void paintTwice(Repair&, Node& freshPaint, float first, float second, float afterFirst = 150);  // its opacity
 // The roller goes up and down; its paint flies from a point of its picture. Finishes after these seconds.
 struct Rolling {
     Vec2 at, roller;

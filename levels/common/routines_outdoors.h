@@ -105,37 +105,10 @@ void drill(Repair&, Node& bit, Particles& dust, Vec2 at);
 // The chain saw works until 2.6 s. What becomes of the wood is told beside it. Finishes at 2.6 s.
 void saw(Repair&, Vec2 at);
 
-// ---- animals
-// Shears that wait hidden in the scene buzz over a sheep for four seconds, and its wool flies. How it is shorn is told
-// beside it. Finishes at 5 s.
-void shear(Repair&, Node& shears, Particles& flyingWool);
-// The hungry gorilla eats a banana for three seconds, and drums again. What becomes of the others is told beside it.
-// Finishes at 1.4 s.
-void feedGorilla(Repair&, Sprite& gorilla);
-// The rabbit of L56_RCage1.png, which hides until then, is out at 0.5 s and hops down a way and back for ever.
-void letRabbitOut(Story&, Sprite& cage, Sprite& rabbit, int hops);
-// A carrot in the cage brings it back, and the cage shuts behind it. Finishes at 1 s.
-void lureRabbitHome(Repair&, Sprite& cage, Sprite& rabbit);
-// A long spray, and the cockroach lies on its back. Finishes at 1.3 s.
-void sprayCockroach(Repair&, Sprite& cockroach, Vec2 at);
-// Four short sprays of a bottle that is squeezed; it twitches, and fades. Finishes at 2.75 s.
-void squirtCockroach(Repair&, Sprite& cockroach, Vec2 at);
-// The swatter draws back, and strikes: the mosquito falls. Finishes at 1.75 s.
-struct Swatting {
-    Vec2 at;
-    float swing = 50;
-    std::optional<Vec2> fallsTo = {};   // 200 down, if not said
-};
-void swat(Repair&, Sprite& mosquito, const Swatting& how);
-// A net of two pictures comes by a place, takes the bees in, and is off to the right. Finishes at 2.5 s.
-void netBees(Repair&, const Several& net, const Several& bees, Vec2 to);
-// The trap snaps shut over the mouse and is pulled away. Finishes at 2 s.
-struct Trapping {
-    Vec2 at, away;
-};
-void catchMouse(Repair&, Node& mouse, const Trapping& how);
-// The trap hops to wherever the mouse runs, and snaps shut over it. The trap's act goes on from there, at 1.45 s.
-Act& trapRunningMouse(Repair&, Node& mouse);
-// The eagle comes down to this place and is off with the mouse; the caught one hangs hidden in its claws until then.
-// Finishes at 4 s.
-void sendEagle(Repair&, Sprite& eagle, Node& mouse, Node& caughtMouse, Vec2 downTo);
+// ---- plants and weather
+// Leans to one side, and twice as far to the other, each plant at a pace of its own, for ever.
+void sway(Node& plant, float angle, float quickest, float slowest);
+void swayAndBreathe(Node& tree);
+// Two banks of clouds hide the scene when the level opens; they are out of sight after 3.5 s.
+void partClouds(Story&, Node& left, Node& right);
+void rain(Story&, float at, float seconds);

@@ -1,7 +1,7 @@
 // The games room and the gym: how games are tried out, and what becomes of weights and machines.
 #pragma once
 
-#include "levels/common/routines_tools.h"
+#include "levels/common/routines_renewing.h"
 
 // ---- games
 // A new bat lands on the snapped right one, and two play. Finishes at 4.05 s.

@@ -97,14 +97,14 @@ private:
     }
 
     void changeGeneratorBolt(Repair& r) {
-        fitIn(r, generatorBolt, "L32_GBoltF.png", {926, 374}, {.height = 50, .soundAt = 0});
+        fitIn(r, generatorBolt, "L32_GBoltF.png", {926, 374}, HighHop);
         r.on(fan).at(.85f).forever(oneTurn);
         r.finish(.85f);
     }
 
     void mendPipe(Repair& r) {
         r.tool().turnTo(-5, .5f).also().scaleTo(.86f, .5f);
-        fitIn(r, pipe, "L32_PipeF.png", {809, 368}, {.height = 50, .soundAt = 0});
+        fitIn(r, pipe, "L32_PipeF.png", {809, 368}, HighHop);
         r.on(leak).at(.5f).stopOthers().scaleTo(.6f, .25f).also().fadeOut(.25f).park();
         r.endLoop("L29_WaterLeak.mp3", .5f);
         r.finish(1.55f);
@@ -169,7 +169,7 @@ private:
 
     void changeCircuitBoard(Repair& r) {
         r.tool().scaleTo(1.45f, .5f);
-        fitIn(r, circuitBoard, "L32_CircuitF.png", {488, 433}, {.height = 50, .soundAt = 0});
+        fitIn(r, circuitBoard, "L32_CircuitF.png", {488, 433}, HighHop);
         r.on(controlLight).at(.85f).flicker({120, 220, 180, 255});
         r.finish(.85f);
     }

@@ -98,9 +98,6 @@ private:
 
     static Act totter() { return Act().turnTo(2, .1f).turnTo(-2, .2f); }
 
-    // The usual way in here: a high hop that is heard from its start.
-    static Hop hop() { return {.height = 50, .soundAt = 0}; }
-
     // Glue on the torn edge of the left half, then on that of the right one; then they meet where the
     // whole accordion stands.
     void glueAccordion(Repair& r) {
@@ -130,13 +127,13 @@ private:
     }
 
     void changeDrumSkin(Repair& r) {
-        fitIn(r, drum, "L43_DrumF.png", {448, 293}, hop(), {.85f, 1.3f});
+        fitIn(r, drum, "L43_DrumF.png", {448, 293}, HighHop, {.85f, 1.3f});
         r.tool().turnBy(340, .5f);
         r.finish(.9f);
     }
 
     void screwXylophoneBars(Repair& r) {
-        handOver(r, screwdriver.position, hop());
+        handOver(r, screwdriver.position, HighHop);
         r.all(screws, Act().at(.35f).fadeIn(.2f));
         putBarBack(r, 1.15f, redBar, "L43_Xylo2.png");
         r.on(*screws[0]).at(1.35f).then(intoHole({107, 512}));
@@ -172,14 +169,14 @@ private:
     }
 
     void changeSwitch(Repair& r) {
-        fitIn(r, switchboard, "L43_SwitchF.png", {996, 522}, hop());
+        fitIn(r, switchboard, "L43_SwitchF.png", {996, 522}, HighHop);
         r.on(sparks).at(.5f).stopEmitting();
         r.on(lampGlow).at(.8f).flicker({180, 120, 255});
         r.finish(.95f);
     }
 
     void changeGuitarStand(Repair& r) {
-        handOverTo(r, guitarStand, .2f, hop()).at(2.1f).picture("L43_Guitar3.png");
+        handOverTo(r, guitarStand, .2f, HighHop).at(2.1f).picture("L43_Guitar3.png");
         r.on(guitar).at(.8f).turnTo(-45, .5f).at(1.6f).sound("ExitSFX.mp3").jumpTo({488, 476}, 50, .5f).park();
         r.finish(2.65f);
     }
@@ -204,7 +201,7 @@ private:
     }
 
     void weldTrumpet(Repair& r) {
-        handOverTo(r, torch, .2f, hop()).at(.85f).picture("L43_Welding1.png")
+        handOverTo(r, torch, .2f, HighHop).at(.85f).picture("L43_Welding1.png")
             .at(2.85f).picture("L43_Welding2.png").at(3.15f).fadeOut(.25f).park();
         r.loop("L1_WeldSnd.mp3", .85f, 2.85f);
         r.on(trumpet).at(2.85f).picture("L43_TrumpetF.png");

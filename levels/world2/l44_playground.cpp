@@ -50,9 +50,6 @@ private:
     Sprite& seesawStandFront = sprite("L44_SeesawJ2.png", {175, 380});
     Sprite& dust = sprite("L44_Dust.png", {300, 305}, {.opacity = 0});
 
-    // How tools and new parts come in here: in a high hop, with the swish at once.
-    const Hop highHop{.height = 50, .soundAt = 0};
-
     void damage(Story& s) override {
         s.on(swingSetFront).at(.3f).frames("L44_SStandF%d.png", 1, 4, .2f);
         s.on(seesaw).at(.5f).frames("L44_Seesaw%d.png", 1, 4, .2f);
@@ -95,13 +92,13 @@ private:
 
     void changeSeesawBoard(Repair& r) {
         r.tool().turnTo(-12, .5f);
-        fitIn(r, seesaw, "L44_Seesaw1.png", {158, 389}, highHop, 1.8f)
+        fitIn(r, seesaw, "L44_Seesaw1.png", {158, 389}, HighHop, 1.8f)
             .at(1.6f).turnTo(15, .4f).turnTo(-15, .7f);
         r.finish(3.2f);
     }
 
     void changeCarouselSeat(Repair& r) {
-        fitIn(r, carousel, "L44_Carousel3.png", {627, 210}, highHop, .74f);
+        fitIn(r, carousel, "L44_Carousel3.png", {627, 210}, HighHop, .74f);
         Act twoBlows = Act().times(2, blow({.back = 20, .down = -2, .swish = false}));
         r.on(hammer).at(.5f).fadeIn(.25f).also().moveTo({661, 218}, .25f).also().turnTo(-60, .25f).then(twoBlows)
             .moveTo({675, 205}, .5f).then(twoBlows)
@@ -111,13 +108,13 @@ private:
     }
 
     void changeTubeSection(Repair& r) {
-        fitIn(r, tubeSection, "L44_CSlideC1.png", {100, 537}, highHop, 1.4f).fadeIn(0);
+        fitIn(r, tubeSection, "L44_CSlideC1.png", {100, 537}, HighHop, 1.4f).fadeIn(0);
         r.on(fallenTubeSection).at(.8f).fadeOut(.25f).park();
         r.finish(1.35f);
     }
 
     void weldHoop(Repair& r) {
-        handOver(r, {464, 473}, highHop);
+        handOver(r, {464, 473}, HighHop);
         r.all({&torch, &gasBottle}, Act().at(.35f).fadeIn(.2f).at(3.05f).fadeOut(.2f).park());
         r.puff(.85f, "L1_WeldPar.plist", torch, {38, 105}, {.seconds = 2, .turn = -45, .z = -1});
         r.loop("L1_WeldSnd.mp3", .85f, 3.05f);
@@ -126,7 +123,7 @@ private:
     }
 
     void changeHandrail(Repair& r) {
-        fitIn(r, roundabout, "L44_RAboutF.png", {437, 316}, highHop, .7f);
+        fitIn(r, roundabout, "L44_RAboutF.png", {437, 316}, HighHop, .7f);
         r.finish(1.05f);
     }
 

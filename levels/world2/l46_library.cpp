@@ -85,13 +85,10 @@ private:
             .forever(Act().moveTo({196, 352}, .4f).wait(.2f).moveTo({210, 362}, .4f).wait(.2f));
     }
 
-    // The usual way in here: a high hop that is heard from its start.
-    static Hop hop() { return {.height = 50, .soundAt = 0}; }
-
     void vacuumFloor(Repair& r) { vacuum(r, floorDust, {314, 334}, {135, 7}); }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L46_ChairF.png", {549, 228}, hop(), .55f);
+        fitIn(r, chair, "L46_ChairF.png", {549, 228}, HighHop, .55f);
         r.tool().turnTo(-65, .5f);
         shine(r, .5f, {{512, 244}, {592, 292}});
         r.finish(.9f);
@@ -106,7 +103,7 @@ private:
     }
 
     void changePictureGlass(Repair& r) {
-        fitIn(r, pictureFrame, "L46_FrameF.png", pictureFrame.position, hop(), .8f);
+        fitIn(r, pictureFrame, "L46_FrameF.png", pictureFrame.position, HighHop, .8f);
         r.tool().turnTo(-25, .5f);
         r.finish(.9f);
     }
@@ -120,7 +117,7 @@ private:
     }
 
     void sweepUpPot(Repair& r) {
-        handOver(r, {928, 309}, hop());
+        handOver(r, {928, 309}, HighHop);
         sweepIntoPan(r, brush, dustPan, {&brokenPot}, {901, 236}, .25f);
         r.sounds("L29_Sweeping.mp3", {.85f, 2.1f});
         r.on(brokenPot).at(.85f).moveTo({916, 275}, .25f).also().scaleTo(.6f, .25f)
@@ -129,7 +126,7 @@ private:
 
     // Each blow lifts the loose end; once it holds, the books hop back.
     void hammerBookStand(Repair& r) {
-        handOver(r, hammer.position, hop());
+        handOver(r, hammer.position, HighHop);
         r.on(hammer).at(.35f).fadeIn(.2f).at(1.25f).moveTo({881, 522}, .5f).at(2.25f)
             .times(2, blow({.back = 20, .down = 0, .lifting = .3f, .striking = .15f, .swish = false}))
             .moveTo(hammer.position, .5f).fadeOut(.2f).park();

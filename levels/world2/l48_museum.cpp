@@ -80,8 +80,6 @@ private:
         s.on(rightFloodlight).at(.8f).picture("L48_RLightB.png");
     }
 
-    static inline const Hop Onto{.height = 50, .soundAt = 0};
-
     void changeMirror(Repair& r) {
         handOver(r, {699, 540}, {.height = 50, .soundAt = 0, .fadeAt = .5f});
         r.tool().turnTo(-22, .5f).also().scaleTo({1.1f, 1.45f}, .5f);
@@ -107,19 +105,19 @@ private:
     }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L48_ChairF.png", {66, 240}, Onto, .6f);
+        fitIn(r, chair, "L48_ChairF.png", {66, 240}, HighHop, .6f);
         r.tool().turnTo(55, .5f);
         r.finish(.9f);
     }
 
     void changeFloodlight(Repair& r) {
-        fitIn(r, rightFloodlight, "L48_RLight.png", {612, 309}, Onto);
+        fitIn(r, rightFloodlight, "L48_RLight.png", {612, 309}, HighHop);
         r.on(rightBeam).at(.8f).fadeIn(.5f);
         r.finish(1.8f);
     }
 
     void changePictureFrame(Repair& r) {
-        fitIn(r, painting, "L48_FrameF.png", painting.position, Onto, 1.2f);
+        fitIn(r, painting, "L48_FrameF.png", painting.position, HighHop, 1.2f);
         r.tool().turnTo(-25, .5f);
         r.finish(.9f);
     }
@@ -131,7 +129,7 @@ private:
     }
 
     void nailSpearsUp(Repair& r) {
-        handOver(r, {224, 427}, Onto);
+        handOver(r, {224, 427}, HighHop);
         std::vector<Vec2> blows;
         Vec2 onFloor{183, 318};
         for (Sprite* nail : nails) {

@@ -109,9 +109,6 @@ private:
         s.on(flask).at(.4f).turnTo(-90, .5f).turnTo(0, 0).moveBy(toTheirPlace, 0).frames(lying, 2, 3, .35f);
     }
 
-    // The usual way in here: a high hop that is heard from its start.
-    static inline const Hop Onto{.height = 50, .soundAt = 0};
-
     void changePendulumBall(Repair& r) {
         r.tool().moveTo({869, 420}, .5f).moveTo({875, 441}, .5f).park();
         r.on(thirdBall).at(1).picture("L49_Pendulum1.png").sound("L1_Crain_Hook_Rotate.mp3").forever(rocking(5, 1));
@@ -137,7 +134,7 @@ private:
 
     void changeTestTubeStand(Repair& r) {
         r.all({&leftStandHalf, &rightStandHalf}, Act().fadeOut(.25f));
-        fitIn(r, tubeStand, "L49_TTStand1.png", {96, 458}, Onto, 1.22f).fadeIn(0)
+        fitIn(r, tubeStand, "L49_TTStand1.png", {96, 458}, HighHop, 1.22f).fadeIn(0)
             .at(1).frames("L49_TTStand%d.png", 2, 4, .5f);
         float at = .5f;
         for (const Tube& each : tubes) {
@@ -149,12 +146,12 @@ private:
 
     void changeGlassSlide(Repair& r) {
         r.on(glassSlide).fadeOut(.25f).place(glassSlide.home);
-        fitIn(r, glassSlide, "L49_Slab1.png", glassSlide.home, Onto, .67f).fadeIn(0);
+        fitIn(r, glassSlide, "L49_Slab1.png", glassSlide.home, HighHop, .67f).fadeIn(0);
         r.finish(1);
     }
 
     void changeSpring(Repair& r) {
-        fitIn(r, newSpring, "L49_Spring2.png", {914, 353}, Onto, 1.08f).fadeIn(0);
+        fitIn(r, newSpring, "L49_Spring2.png", {914, 353}, HighHop, 1.08f).fadeIn(0);
         r.on(hook).at(.5f).fadeIn(0);
         r.on(brokenSpring).at(.5f).park();
         r.on(fallenWeight).at(.3f).jumpTo(weightOnSpring, 35, .4f).park();

@@ -106,9 +106,7 @@ private:
         r.all({&paintBucketBack, &paintBucketFront}, Act().at(.35f).fadeIn(.2f).at(8.3f).leave());
         r.on(brush).at(.35f).fadeIn(.2f).moveTo({893, 505}, .35f).then(coat)
             .moveTo({893, 505}, .35f).then(coat).moveTo({893, 523}, .35f).leave();
-        r.loop("cream rub.mp3", 1.75f, 3.75f);
-        r.loop("cream rub.mp3", 5.45f, 7.45f);
-        r.on(freshPaint).at(1.75f).fadeTo(150, 2).at(5.45f).fadeIn(2);
+        paintTwice(r, freshPaint, 1.75f, 5.45f);
         r.finish(8.5f);
     }
 

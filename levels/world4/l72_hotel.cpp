@@ -157,9 +157,7 @@ private:
                              .picture("L72_BrushD.png").moveTo(aboveBucket, .7f);
         r.all({&paintBucketBack, &paintBucketFront}, Act().at(.35f).fadeIn(.15f).at(8.7f).leave());
         handOverTo(r, brush).then(coat).then(coat).leave();
-        r.loop("cream rub.mp3", 1.9f, 3.9f);
-        r.loop("cream rub.mp3", 6, 8);
-        r.on(freshPaint).at(1.9f).fadeTo(150, 2).at(6).fadeIn(2);
+        paintTwice(r, freshPaint, 1.9f, 6);
         r.finish(8.9f);
     }
 

@@ -105,12 +105,7 @@ private:
         r.finish(1);
     }
 
-    void swatMosquito(Repair& r) {
-        r.tool().moveTo({56, 377}, .35f).turnTo(45, .35f).turnTo(-5, .5f).leave({20, -20});
-        r.on(mosquito).at(.95f).stopOthers().sound("ExitSFX.mp3").picture("L78_Mosquito2.png")
-            .moveTo({102, 215}, .5f).wait(.35f).leave();
-        r.finish(1.75f);
-    }
+    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {56, 377}, .swing = -50, .fallsTo = {{102, 215}}}); }
 
     void mopUpWater(Repair& r) {
         r.on(jug).goHome(35, .35f, .35f);

@@ -128,13 +128,8 @@ private:
     }
 
     void sprayCockroachAway(Repair& r) {
-        const Vec2 near{391, 520}, far{345, 563};
-        r.tool().moveTo(near, .35f).at(.85f).times(2, toAndFro(far, near, .5f))
-            .turnTo(30, .35f).leave({50, -25});
-        r.loop("Spray.mp3", .35f, 2.85f);
-        r.puff(.35f, "sprayParticles.plist", r.hand, {24, 16}, {.seconds = 2.5f, .turn = -20, .z = -1});
-        r.on(cockroach).at(1.85f).stopOthers().wait(.5f).leave(.25f);
-        r.finish(2.85f);
+        sprayAway(r, cockroach, {.from = {391, 520}, .to = {345, 563}, .nozzle = {24, 16}, .sprayTurn = -20})
+            .wait(.5f).leave(.25f);
     }
 
     void mopFloor(Repair& r) {
@@ -159,9 +154,7 @@ private:
         handOver(r, paintBucketBack.position);
         r.all({&paintBucketBack, &paintBucketFront}, Act().at(.35f).fadeIn(.15f).at(8.2f).leave());
         r.on(paintBrush).at(.35f).fadeIn(.15f).times(2, coat).leave();
-        r.on(freshPaint).at(1.5f).fadeTo(125, 2).at(5.35f).fadeIn(2);
-        r.loop("cream rub.mp3", 1.5f, 3.5f);
-        r.loop("cream rub.mp3", 5.35f, 7.35f);
+        paintTwice(r, freshPaint, 1.5f, 5.35f, 125);
         r.finish(8.4f);
     }
 

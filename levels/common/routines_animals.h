@@ -1,0 +1,57 @@
+// Animals: how they live in a scene, and how they are fed, shorn, caught and driven out.
+#pragma once
+
+#include "levels/common/routines_tools.h"
+
+// ---- idle life, for ever
+// Swells a little, once a second: an animal at rest.
+void breathe(Node& animal, float smallest = .95f, float largest = 1);
+void walkToAndFro(Sprite& animal, Vec2 there);
+void drum(Sprite& gorilla);             // L6_GorrilaAnim1.png
+void crawl(Sprite& cockroach);          // L4_BGObj10_1.png
+void crawlUp(Sprite& cockroach);        // L11_CockA_1.png
+void hover(Sprite& bee, const std::string& wingBeats = "L20_BeeA%d.png", int last = 8);
+// A mosquito flies this way and back, and bobs meanwhile.
+void flit(Sprite& mosquito, Vec2 way, float secondsEach, float bob = 1);
+
+// ---- repairs
+// Shears that wait hidden in the scene buzz over a sheep for four seconds, and its wool flies. How it is shorn is told
+// beside it. Finishes at 5 s.
+void shear(Repair&, Node& shears, Particles& flyingWool);
+// The hungry gorilla eats a banana for three seconds, and drums again. What becomes of the others is told beside it.
+// Finishes at 1.4 s.
+void feedGorilla(Repair&, Sprite& gorilla);
+// The rabbit of L56_RCage1.png, which hides until then, is out at 0.5 s and hops down a way and back for ever.
+void letRabbitOut(Story&, Sprite& cage, Sprite& rabbit, int hops);
+// A carrot in the cage brings it back, and the cage shuts behind it. Finishes at 1 s.
+void lureRabbitHome(Repair&, Sprite& cage, Sprite& rabbit);
+// A long spray, and the cockroach lies on its back. Finishes at 1.3 s.
+void sprayCockroach(Repair&, Sprite& cockroach, Vec2 at);
+// Four short sprays of a bottle that is squeezed; it twitches, and fades. Finishes at 2.75 s.
+void squirtCockroach(Repair&, Sprite& cockroach, Vec2 at);
+// The can sprays as it goes twice to and fro. The insect gives in at 1.85 s: its act goes on from there. Finishes at
+// 2.85 s.
+struct Spraying {
+    Vec2 from, to, nozzle;
+    int sprayTurn;
+};
+Act& sprayAway(Repair&, Node& insect, const Spraying& how);
+// The swatter draws back, and strikes: the mosquito falls. Finishes at 1.75 s.
+struct Swatting {
+    Vec2 at;
+    float swing = 50;
+    std::optional<Vec2> fallsTo = {};   // 200 down, if not said
+};
+void swat(Repair&, Sprite& mosquito, const Swatting& how);
+// A net of two pictures comes by a place, takes the bees in, and is off to the right. Finishes at 2.5 s.
+void netBees(Repair&, const Several& net, const Several& bees, Vec2 to);
+// The trap snaps shut over the mouse and is pulled away. Finishes at 2 s.
+struct Trapping {
+    Vec2 at, away;
+};
+void catchMouse(Repair&, Node& mouse, const Trapping& how);
+// The trap hops to wherever the mouse runs, and snaps shut over it. The trap's act goes on from there, at 1.45 s.
+Act& trapRunningMouse(Repair&, Node& mouse);
+// The eagle comes down to this place and is off with the mouse; the caught one hangs hidden in its claws until then.
+// Finishes at 4 s.
+void sendEagle(Repair&, Sprite& eagle, Node& mouse, Node& caughtMouse, Vec2 downTo);

@@ -1,0 +1,72 @@
+// What is simply new afterwards: panes, bulbs, parts, the desk bell, the air conditioner, and what has current again.
+#pragma once
+
+#include "levels/common/routines_tools.h"
+
+// A gleam passes over it.
+struct Shine {
+    Vec2 from, to;
+    float seconds = .5f;
+    int turn = 0;
+};
+void shine(Story&, float at, const Shine& how);
+// A new pane, screen or patch whirls onto the damage, which fades under a passing gleam. Finishes at 2 s.
+struct Renewal {
+    Shine shine;                        // for a second, from 0.5 s on
+    std::optional<Vec2> at = {};        // where it lands, if not on the spot
+};
+void renew(Repair&, Node& damage, const Renewal& how);
+// The tool is a new one of its kind: it hops onto the broken thing, and passes into the whole one while the old fades.
+// Finishes at 2 s.
+void replace(Repair&, Node& broken, Node& whole, Vec2 at, const Shine& gleam);
+// The bulb hops into the lamp, which takes its whole picture with a flash. Its light is told beside it: from 0.5 s on.
+// Finishes at 1.5 s.
+void putBulbIn(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
+// The tool is the very thing that was missing: it takes its place at 0.2 s. Finishes at 0.5 s.
+void putInPlace(Repair&, Sprite& object, const std::string& whole);
+// The same, but it hops there, and covers the damage until the whole picture takes over, at 0.5 s. The object's act goes
+// on from there. Let it land exactly where the picture shows it, and in that size, if it isn't the tool's own.
+Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {}, Scale size = {});
+// A bulb turns its socket up and fits into the green wall lamp, whose light flickers on from 0.5 s on.
+void changeWallLampBulb(Repair&, Sprite& lamp, Node& light, const Hop& how = {});
+// A new part hops there, as large as the old one, and gleams while the whole picture takes over, at 0.5 s. The object's
+// act goes on from there.
+struct NewPart {
+    Vec2 at;
+    Shine gleam;
+    float height = 100;
+    Scale size = {};                    // of the tool, where it lands; {}: as it is
+};
+Act& changePart(Repair&, Sprite& object, const std::string& whole, const NewPart& part);
+// A new water bottle hops onto the leaking one, and grows to its size meanwhile. Finishes at 1 s.
+void changeBottle(Repair&, Node& bottle, Node& hole, Node& drip, const Shine& gleam, Vec2 size = {1, 1});
+
+// ---- the desk bell
+// Its parts are hidden until it comes apart, and the dome bobs on its spring.
+struct DeskBell {
+    Sprite &foot, &spring, &dome, &whole;       // in drawing order
+};
+void breakBell(Story&, const DeskBell& bell, float at);
+// The new dome lands, and the bell rings. Finishes half a second later: mostly at 1.05 s.
+void mendBell(Repair&, const DeskBell& bell, const Hop& how = {.height = 50, .fadeAt = .5f, .fade = .05f});
+
+// ---- the air conditioner
+// The one of L68_AC1.png, in drawing order; its filter is hidden at first, and nothing leaks.
+struct AirConditioner {
+    Particles& leak;
+    Sprite &body, &flap, &filter, &signal, &glow;
+};
+// The flap comes off and water drips, while the signal turns red and glows.
+void breakAirConditioner(Story&, const AirConditioner&, float at);
+// A clean filter goes in, and the flap is whole again over it. Finishes 1.75 s after the tool has arrived beside it.
+void changeAirFilter(Repair&, const AirConditioner&, float arriving = .35f);
+
+// ---- what has current again
+// The remote control wakes a television, and is laid down. Finishes at 2 s.
+struct SwitchingOn {
+    Vec2 from, layDown;
+    Vec2 lying{.65f, .65f};             // its scale there
+};
+void switchOn(Repair&, Node& televisionPicture, const SwitchingOn& how);
+// The charger stays plugged in, and the battery on the phone's screen fills again and again. Finishes at 0.5 s.
+void chargePhone(Repair&, Sprite& phone, Vec2 charger);
