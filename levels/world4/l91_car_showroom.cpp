@@ -122,7 +122,7 @@ private:
     }
 
     void rollRoad(Repair& r) {
-        handOverTo(r, roller).times(2, toAndFro({-75, -45}, 1)).leave({}, .35f);
+        handOverTo(r, roller).times(2, toAndFro({-75, -45}, 1)).leave();
         r.on(potholes).at(.5f).fadeOut(4);
         r.finish(5.05f);
     }
