@@ -18,7 +18,7 @@ public:
             {"L20_BTool_1.png"},
             {"L75_Tool8.png", {{606, 424}}, &This::weldPanel},
             {"L75_Tool9.png", {{962, 555}}, &This::screwCameraTight,
-             {.picture = "L75_DriverC.png", .scale = .85f, .anchor = {1, .02f}}},
+             {.picture = "L75_DriverC.png", .scale = .85f, .anchor = {.97f, .08f}}},
             {"L44_Tool9.png"},
             {"L34_Tool6.png"},
             {"L75_Tool10.png", {{85, 525}, 3.5f}, &This::nailTimetableUp},
@@ -49,7 +49,8 @@ private:
     Layer& yard = view("L75_BG3.jpg", {3, 5, 6, 8, 9});
     Sprite& ticketMachine = sprite(yard, "L75_Machine0.png", {875, 297});
     Sprite& circuit = sprite(yard, "L75_Circuit.png", {828, 269}, {.scale = .4f, .opacity = 0});
-    Sprite& screwdriver = sprite(yard, "L75_ScDriver.png", {847, 291}, {.scale = .6f, .opacity = 0, .anchor = {0, 1}});
+    Sprite& screwdriver = sprite(yard, "L75_ScDriver.png", {847, 291},
+                                 {.scale = .6f, .opacity = 0, .anchor = {.05f, .95f}});
     Sprite& monitor = sprite(yard, "L75_Screen1.png", {940, 472});
     Sprite& camera = sprite(yard, "L75_Camera1.png", {961, 566});
     Sprite& panel = sprite(yard, "L75_BusPart.png", {559, 469}, {.anchor = {.13f, .93f}});

@@ -133,7 +133,7 @@ private:
         scrub(r, handOverTo(r, sprayBottle), {&brownSplashes, &greenSplashes},
               {.from = {343, 507}, .to = {384, 488}, .seconds = .75f, .sound = "L10_SpraySnd.mp3", .leave = {-30, -10},
                .arriving = 0});
-        r.puff(.5f, "L31_SprayPar.plist", sprayBottle, {76, 68}, {.seconds = 3, .z = -1});
+        r.puff(.5f, "L31_SprayPar.plist", sprayBottle, {76, 71}, {.seconds = 3, .z = -1});
         r.finish(4.05f);
     }
 
