@@ -51,7 +51,7 @@ private:
     Layer& backRoom = view("L79_BG3.jpg", {1, 4, 5, 7, 10});
     Sprite& cupboard = sprite(backRoom, "L79_Door1.png", {769, 271}, {.opacity = 0});
     Sprite& openCupboard = sprite(backRoom, "L79_DoorP1.png", {777, 281});
-    Sprite& looseDoor = sprite(backRoom, "L79_DoorP2.png", {810, 214}, {.anchor = {.81f, .24f}});
+    Sprite& looseDoor = sprite(backRoom, "L79_DoorP2.png", {810, 214}, {.anchor = {.81f, .235f}});
     Sprite& shelfBack = sprite(backRoom, "L79_WoodS1.png", {924, 468});
     Sprite& shelfBoard = sprite(backRoom, "L79_WoodS2.png", {924, 468});
     Sprite& rightPeg = sprite(backRoom, "L79_WoodP.png", {926, 420});

@@ -54,7 +54,7 @@ private:
     Particles& smoke = particles(studio, "L31_SmokePar.plist", {876, 560}, {.startsWithRoom = true});
     Sprite& warningLight = sprite(studio, "L85_LightE.png", {322, 384}, {.opacity = 0});
     Sprite& loudspeaker = sprite(studio, "L85_Speaker1.png", {843, 423}, {.scale = .85f});
-    Sprite& screwdriver = sprite(studio, "L85_SpeakerT.png", {882, 457}, {.opacity = 0, .anchor = {0, .25f}});
+    Sprite& screwdriver = sprite(studio, "L85_SpeakerT.png", {882, 457}, {.opacity = 0, .anchor = {.04f, .25f}});
     Sprite& television = sprite(studio, "L85_TV8.png", {664, 351});
     Particles& music = particles(studio, "L11_MelodyPar.plist", {855, 400}, {.running = false});
 

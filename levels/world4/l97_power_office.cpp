@@ -36,7 +36,7 @@ private:
     Sprite& computer = sprite(office, "L97_Cpu1.png", {582, 433});
     Sprite& warning = sprite(office, "L97_CpuS.png", {481, 437}, {.opacity = 0});
     Sprite& tester = sprite(office, "L97_CpuT.png", {622, 444}, {.opacity = 0});
-    Sprite& shutDoor = sprite(office, "L97_GDoor1.png", {137, 490}, {.anchor = {.92f, .56f}});
+    Sprite& shutDoor = sprite(office, "L97_GDoor1.png", {137, 490}, {.anchor = {.902f, .56f}});
     Sprite& openDoor = sprite(office, "L97_GDoor2.png", {137, 465}, {.scale = {0, 1}, .anchor = {.267f, .468f}});
     Sprite& dust = sprite(office, "L21_FloorDust.png", {212, 306}, {.scale = .65f, .opacity = 0});
     Sprite& vacuumCleaner = sprite(office, "L91_VCleaner.png", {258, 345}, {.scale = .95f, .opacity = 0});
