@@ -11,6 +11,7 @@ anew when one of these changes. It may also show finished pictures: <image href=
 What one clone of the project has rendered, the others copy from CACHE, which may be deleted at any time.
 """
 import argparse
+import contextlib
 import csv
 import fcntl
 import glob
@@ -126,20 +127,12 @@ def view_of_level(button, sizes):
     return view + '</svg>'
 
 
-def tools_on_card(button, level):
-    left, right = button.get('tools').split()
-    return (f'<use href="#k-card" class="card{(level - 1) % 7}"/>'
-            f'<use href="#t-{left}" transform="translate(147 152)"/>'
-            f'<use href="#t-{right}" transform="translate(263 152)"/>')
-
-
 def button_picture(drawing, button, sizes):
-    """-> (name, picture) of a level's button: a view of the level, or two tools on a card until it is drawn"""
-    level = int(button.get('level') or re.search(r'l(\d+)\.svg$', drawing.path)[1])
+    """-> (name, picture) of a level's button"""
+    level = int(re.search(r'l(\d+)\.svg$', drawing.path)[1])
     world = sum(level >= first for first in FIRST_LEVELS)
     name = f'Level_SubLevel{world if world > 1 else ""}_{level - FIRST_LEVELS[world - 1] + 1}'
-    content = tools_on_card(button, level) if button.get('tools') else view_of_level(button, sizes)
-    source = f'<symbol id="{name}" viewBox="0 0 410 250">{content}<use href="#k-frame"/></symbol>'
+    source = f'<symbol id="{name}" viewBox="0 0 410 250">{view_of_level(button, sizes)}<use href="#k-frame"/></symbol>'
     return name, Picture(drawing, source, 410, 250)
 
 
@@ -172,7 +165,7 @@ def read_pictures():
             else:
                 pictures[name] = Picture(drawing, text_of(symbol), *map(int, size.groups()))
     sizes = planned_sizes() | {name: picture[2:] for name, picture in pictures.items()}
-    for drawing in drawings:                                    # the cards first: views take their place
+    for drawing in drawings:
         for button in drawing.buttons:
             try:
                 pictures.update([button_picture(drawing, button, sizes)])
@@ -218,6 +211,10 @@ def build(folder, chosen=()):
 
     memory = os.path.join(folder, 'pictures.json')
     made = json.load(open(memory)) if os.path.exists(memory) else {}            # {name: sum of what it was made from}
+    for name in [] if wrong else made.keys() - pictures.keys():                 # what is drawn no more
+        del made[name]
+        with contextlib.suppress(FileNotFoundError):
+            os.remove(os.path.join(folder, name + '.png'))
     rendered = []
 
     def make(name):

@@ -42,7 +42,7 @@ if __name__ == '__main__':
     arguments.add_argument('--only', metavar='PREFIX', default='')
     chosen = arguments.parse_args()
     file = os.path.basename(chosen.drawing)
-    parts = {os.path.basename(drawing.path): drawing for drawing in pictures.shared_drawings() if not drawing.buttons}
+    parts = {os.path.basename(drawing.path): drawing for drawing in pictures.shared_drawings()}
     shown, needed, whole = parts_of(parts[file]) if file in parts else pictures_of(chosen.drawing)
 
     x = y = GAP
