@@ -11,7 +11,7 @@ constexpr int LastLevel = 100;
 std::string levelName(int number);                      // that of its class
 std::unique_ptr<Scene> createLevel(int number);         // nothing beyond the last one
 
-// Each level enters itself: a new file in levels/ is all that a new level needs.
+// Each level enters itself by the last line of its file.
 struct LevelEntry {
     using Create = std::unique_ptr<Scene> (*)();
     LevelEntry(int number, Create create);

@@ -50,7 +50,7 @@ public:
     std::function<void(Level&, Repair&)> tell;
 };
 
-// What is special about a tool. In the hand it looks as in the tray, but for the first five.
+// What is special about a tool. The first five fields say how it looks in the hand, where that isn't as in the tray.
 struct Handling {
     std::string picture = "";
     Scale scale = 1;
@@ -65,7 +65,7 @@ struct Handling {
     bool staysInScene = false;          // when its task is done; others must be parked or fade out
 };
 
-// A decoy has a picture only.
+// A decoy has a picture only. Up to level 20 it isn't shown.
 struct Tool {
     std::string picture;                // in the tray
     Spot spot = {};
@@ -84,10 +84,10 @@ struct IconFit {
 // Seconds after the level has opened.
 struct Intro {
     float shake = 0;                    // it shakes for 2.5 seconds
-    float crash = .5f;
-    float damage = .5f;
-    float tray = 2.5f;
-    float unlock = 2.5f;                // 0: the hint button answers from the start
+    float crash = .5f;                  // its sounds are heard
+    float damage = .5f;                 // the level tells its damage from here
+    float tray = 2.5f;                  // the tools appear
+    float unlock = 2.5f;                // the tools can be picked; 0: hints can be had from the start
     std::vector<std::string> sounds{"ShotCircuitSnd.mp3", "Wood_CrashSnd.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3"};
     bool quake = true;                  // it shakes and crashes
     float countdown = 0;                // the player's time runs from here
@@ -118,7 +118,7 @@ struct FirstRoom {
 
 struct LevelPlan {
     int number;
-    float spotScale = 2.5f;
+    float spotScale = 2.5f;             // the usual size of the spots where tools must be dropped
     float dropScale = 1.5f;             // how large the spot under the finger is that must meet a task's spot
     bool pixelExact = false;            // instead, the finger itself must lie on the task's spot
     Intro intro = {};

@@ -1,4 +1,4 @@
-// Repairs with fire, water, air, earth and wood, and what becomes of animals.
+// Repairs with fire, water, air, earth and wood; plants and weather.
 #pragma once
 
 #include "levels/common/routines_tools.h"

@@ -1,11 +1,5 @@
 // How a tool comes in. Up to level 33 it mostly does the work itself: r.tool().moveTo(...). Later it is mostly handed
-// over, and a larger one in the scene works:
-//
-//     void screwCurtainUp(Repair& r) {
-//         work(r, handOverTo(r, screwdriver).moveBy({30, 15}, .35f),
-//              {.doing = Act().times(3, turnAndBack(-10, .35f)), .sound = "Screw.mp3", .leave = {-30, -15}});
-//         r.finish(3.5f);
-//     }
+// over, and a larger one in the scene works; docs/levels.md shows an example.
 #pragma once
 
 #include "levels/common/plan.h"
