@@ -43,13 +43,13 @@ private:
     Sprite& machine = sprite("L31_Machine1.png", {330, 463});
     Sprite& oldCar = sprite("L31_BCarP.png", {169, 324});
     Sprite& van = sprite("L31_OCarF.png", {489, 331});
-    Sprite& vanDoor = sprite("L31_OCarD.png", {411, 328}, {.turn = 10, .anchor = {1, .34f}, .visible = false});
+    Sprite& vanDoor = sprite("L31_OCarD.png", {411, 328}, {.turn = 10, .anchor = {.95f, .34f}, .visible = false});
     Sprite& oil = sprite("L31_Oil.png", {641, 267}, {.scale = .8f, .opacity = 0});
     Sprite& pumpCrack = sprite("L31_PumpCrack.png", {319, 225}, {.scale = .8f, .opacity = 0});
     Sprite& bucketBack = sprite("L31_MopBaseB.png", {696, 315}, {.opacity = 0});
     Sprite& mop = sprite("L31_MopD.png", {696, 373}, {.opacity = 0});
     Sprite& bucketFront = sprite("L31_MopBaseF.png", {696, 315}, {.opacity = 0, .z = 1});
-    Sprite& screwdriver = sprite("L31_ScrewDriver.png", {374, 471}, {.opacity = 0, .turn = 60, .anchor = {0, 1}});
+    Sprite& screwdriver = sprite("L31_ScrewDriver.png", {374, 471}, {.opacity = 0, .turn = 60, .anchor = {.05f, .95f}});
     Particles& smoke = particles("L31_SmokePar.plist", {402, 474}, {.running = false});
     Particles& leak = particles("L1_TyrePar.plist", pumpCrack.position, {.turn = -90, .running = false});
 

@@ -30,7 +30,7 @@ private:
     Sprite& xylophone = sprite("L43_Xylo3.png", {101, 467});
     Sprite& redBar = sprite("L43_XyloP1.png", {122, 503}, {.opacity = 0});
     Sprite& blueBar = sprite("L43_XyloP2.png", {127, 508}, {.opacity = 0});
-    Sprite& screwdriver = sprite("L43_ScDriver.png", {149, 548}, {.scale = .5f, .opacity = 0, .anchor = {0, 0}});
+    Sprite& screwdriver = sprite("L43_ScDriver.png", {149, 548}, {.scale = .5f, .opacity = 0, .anchor = {.06f, .06f}});
     Sprite* const screws[4]{
         &sprite("L43_Screw.png", {186, 538}, {.scale = .5f, .opacity = 0}),
         &sprite("L43_Screw.png", {177, 530}, {.scale = .5f, .opacity = 0}),

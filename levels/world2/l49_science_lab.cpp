@@ -50,7 +50,7 @@ private:
     Sprite& springStand = sprite("L49_SpringS.png", {916, 291});
     Sprite& spring = sprite("L49_SpringF.png", {914, 291});
     Sprite& brokenSpring = sprite("L49_SpringB1.png", {915, 290}, {.opacity = 0});
-    Sprite& newSpring = sprite("L49_Spring2.png", {914, 396}, {.opacity = 0, .anchor = {.5f, 1}});
+    Sprite& newSpring = sprite("L49_Spring2.png", {914, 396}, {.opacity = 0, .anchor = {.5f, .95f}});
     Sprite& weight = sprite("L49_Spring3.png", {923, 275}, {.opacity = 0});
     Sprite& hook = sprite("L49_Spring1.png", {915, 402}, {.opacity = 0});
     Sprite& tubeStand = sprite("L49_TTStand0.png", {92, 466});
