@@ -69,7 +69,7 @@ private:
 
     void intro(Story& s) override {
         s.on(yellowBus).moveBy({-800, 480}, 4.5f);
-        s.on(greenBus).moveBy({600, 360}, 4);
+        s.on(greenBus).moveBy({750, 450}, 5).park();
         s.on(redBus).moveBy({-25, -15}, 1);
     }
 

@@ -62,7 +62,7 @@ private:
     // Both turn off at the crossing.
     void intro(Story& s) override {
         s.on(orangeCar).moveBy({-420, 252}, 1.5f).mirror().moveBy({155, 93}, 1).also().scaleTo(.65f, 1);
-        s.on(greenCar).moveBy({250, 150}, 1).mirror().moveBy({-350, 210}, 1.5f);
+        s.on(greenCar).moveBy({250, 150}, 1).mirror().moveBy({-490, 294}, 2.1f).park();
     }
 
     void damage(Story& s) override {

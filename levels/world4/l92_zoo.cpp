@@ -28,7 +28,7 @@ private:
     Layer& street = view("L92_BG1.jpg");
     Sprite& redCar = sprite(street, "L92_Car1.png", {-28, 451});
     Sprite& van = sprite(street, "L92_Car2.png", {-326, 616});
-    Sprite& yellowCar = sprite(street, "L92_Car3.png", {462, 14});
+    Sprite& yellowCar = sprite(street, "L92_Car3.png", {612, -76});
 
     Layer& yard = view("L92_BG2.jpg", {2, 3, 5, 7, 8});
     Sprite& giraffe = sprite(yard, "L92_Giraffe.png", {87, 510}, {.scale = .4f});
@@ -75,7 +75,7 @@ private:
     void intro(Story& s) override {
         s.on(redCar).moveBy({800, -480}, 2.5f).park();
         s.on(van).at(.75f).moveBy({1120, -672}, 3.5f).park();
-        s.on(yellowCar).at(1).moveBy({-650, 390}, 1.5f).park();
+        s.on(yellowCar).at(1).moveBy({-800, 480}, 1.5f).park();
     }
 
     static Act wriggle(Vec2 way, float seconds) {
