@@ -74,8 +74,9 @@ private:
     Sprite& cement = sprite("L53_Cement1.png", {295, 272}, {.opacity = 0});
     Sprite& roller = sprite("L39_RollerA_0.png", {375, 290}, {.scale = .5f, .opacity = 0});
     Sprite& jack = sprite("L54_Jack1.png", {91, 242});
-    Sprite& lorry = sprite("L54_JTruck1.png", {94, 306});
-    Sprite& lorryWheel = sprite("L54_JTruckW.png", {126, 210});
+    Sprite& lorry = sprite("L54_JTruck0.png", {94, 306});
+    Sprite& lorryWheel = sprite("L54_JTruckW.png", {126, 210}, {.opacity = 0});
+    static constexpr Vec2 hub{134, 223};
     Sprite& sandOnShovel = sprite(hand(10), "L54_Sand2.png", {93, 26}, {.scale = .7f, .visible = false});
 
     static void runOut(Story& s, Sprite& dog, Vec2 outside, Vec2 to) {
@@ -103,7 +104,8 @@ private:
         s.on(gate).at(1).fadeOut(.35f);
         s.all(rubble, Act().at(1).fadeIn(.35f));
         s.on(jack).at(1).picture("L54_JackB.png");
-        s.on(lorry).at(1).turnTo(5, .25f);
+        s.on(lorry).at(1).picture("L54_JTruck1.png").turnTo(5, .25f);
+        s.on(lorryWheel).place(hub).turnTo(-100, 0).at(1).fadeIn(0).goHome(25, .5f);
         s.on(pothole).at(1).fadeIn(.25f).also().scaleTo(1, .25f);
 
         s.on(sign).at(.4f).then(swing(2, .15f)).moveTo({578, 398}, .5f).also().turnTo(15, .5f)
@@ -127,7 +129,7 @@ private:
         r.on(jack).at(.5f).fadeOut(.2f).picture("L54_Jack1.png").at(3).fadeIn(.2f)
             .at(4.05f).picture("L54_Jack0.png").leave({-15, -9}, .25f, .15f);
         r.on(lorry).at(3.2f).turnTo(0, .5f).at(4.05f).picture("L54_JTruck0.png").at(4.85f).moveBy({-30, 18}, 1);
-        r.on(lorryWheel).at(3.7f).hopInto({134, 223}, {.sound = "EntrySFX.mp3", .fade = .15f})
+        r.on(lorryWheel).at(3.7f).hopInto(hub, {.sound = "EntrySFX.mp3", .fade = .15f})
             .also().turnBy(-100, .35f);
         r.finish(4.45f);
     }
@@ -216,6 +218,7 @@ private:
         r.on(*rubble[2]).at(.5f).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(5).hopInto(hopper);
         r.on(*rubble[1]).at(3).scaleTo(.8f, 2).hopInto(hopper);
         r.on(*rubble[0]).at(3).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(6).hopInto(hopper);
+        r.on(gate).at(6.6f).fadeIn(.35f);
         r.on(rubbishLorry).at(.5f).moveBy({-500, -300}, 1.5f)
             .at(5.35f).picture("L54_GTruck2.png").at(6.55f).picture("L54_GTruck3.png").at(7.35f).moveBy({500, 300}, 2);
         r.finish(7.05f);
