@@ -109,6 +109,11 @@ private:
         s.on(flask).at(.4f).turnTo(-90, .5f).turnTo(0, 0).moveBy(toTheirPlace, 0).frames(lying, 2, 3, .35f);
     }
 
+    // Full again.
+    static void standUp(Story& s, Sprite& flask, const std::string& standing, float at) {
+        s.on(flask).at(at).picture(standing).place(flask.home).turnTo(-90, 0).hop(15, .4f).also().turnTo(0, .4f);
+    }
+
     void changePendulumBall(Repair& r) {
         r.tool().moveTo({869, 420}, .5f).moveTo({875, 441}, .5f).park();
         r.on(thirdBall).at(1).picture("L49_Pendulum1.png").sound("L1_Crain_Hook_Rotate.mp3").forever(rocking(5, 1));
@@ -195,7 +200,8 @@ private:
 
     void cleanUpChemicals(Repair& r) {
         handOver(r, {228, 480}, {.sound = ""});
-        r.all({&redFlask, &yellowFlask}, Act().fadeOut(.4f));
+        standUp(r, redFlask, "L49_RChem1.png", 5.1f);
+        standUp(r, yellowFlask, "L49_YChem1.png", 5.3f);
         r.on(vinegar).at(.35f).fadeIn(.25f).moveTo({253, 494}, .25f).turnTo(-15, .3f)
             .at(1.4f).moveTo({286, 469}, .5f).at(2.15f).moveTo(vinegar.home, .25f).also().turnTo(0, .25f).fadeOut(.2f);
         r.loop("cream rub.mp3", .85f, 2.15f);
