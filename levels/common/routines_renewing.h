@@ -47,7 +47,7 @@ struct DeskBell {
     Sprite &foot, &spring, &dome, &whole;       // in drawing order
 };
 void breakBell(Story&, const DeskBell& bell, float at);
-// The new dome lands, and the bell rings. Finishes half a second later: mostly at 1.05 s.
+// The tool presses the dome down as it lands, and the bell rings. Finishes half a second later: mostly at 1.05 s.
 void mendBell(Repair&, const DeskBell& bell, const Hop& how = {.height = 50, .fadeAt = .5f, .fade = .05f});
 
 // ---- the air conditioner
