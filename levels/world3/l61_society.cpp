@@ -62,8 +62,11 @@ private:
     Sprite& whiteCar = sprite("L61_CarB_1.png", {43, 361});
     Particles& fire = particles("FirePar.plist", {166, 309}, {.scale = .75f, .running = false});
     Sprite& towTruck = sprite("L61_CarACrane_1.png", {68, 311}, {.opacity = 0});
+    Sprite& rope = sprite("L70_Rope.png", {47, 324},
+                          {.scale = {.05f, .6f}, .opacity = 0, .turn = 45, .anchor = {0, .5f}});
     Sprite& greenCar = sprite("L61_CarA2.png", {433, 146});
     Sprite& straps = sprite(greenCar, "L61_CarACrane_3.png", greenCar.middle(), {.opacity = 0});
+    Sprite& hook = sprite("L61_CarAHook.png", {56, 315}, {.opacity = 0});
     Sprite& airConditioner = sprite("L61_AC_3.png", {590, 568});
     Sprite& removalTruck = sprite("L61_CB_Truck_1.png", {370, 549});
     Sprite& lastCarton = sprite(removalTruck, "L61_CB_Truck_2.png", removalTruck.middle());
@@ -122,12 +125,16 @@ private:
         r.on(whiteCar).at(4.5f).picture("L61_CarB_1.png");
     }
 
+    // The hook takes hold of the wreck, and pulls it onto the tow truck.
     void towGreenCarAway(Repair& r) {
-        passInto(r, towTruck).at(2.25f).picture("L61_CarACrane_4.png")
-            .at(2.5f).sound("L35_TruckDrive.mp3").moveBy({-1500, 900}, 17).park();
-        r.on(greenCar).at(1).moveTo(towTruck.position, 1).at(2.25f).park();
-        r.on(straps).at(1.75f).fadeIn(.5f);
-        r.finish(2.5f, 2.75f);
+        passInto(r, towTruck).at(2.75f).picture("L61_CarACrane_4.png")
+            .at(3).sound("L35_TruckDrive.mp3").moveBy({-1500, 900}, 17).park();
+        r.all({&rope, &hook}, Act().at(.5f).fadeIn(.5f));
+        r.on(rope).at(1).scaleTo({.4f, .6f}, .35f).at(1.5f).scaleTo({.05f, .6f}, .7f).park();
+        r.on(hook).at(1).moveTo({119, 251}, .35f).at(1.5f).moveTo({20, 331}, 1).at(2.75f).park();
+        r.on(greenCar).at(1.5f).moveTo(towTruck.position, 1).at(2.75f).park();
+        r.on(straps).at(2.25f).fadeIn(.5f);
+        r.finish(3, 3.25f);
     }
 
     void screwAirConditionerShut(Repair& r) {

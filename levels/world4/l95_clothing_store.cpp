@@ -40,7 +40,7 @@ private:
     };
     Sprite& frontPostOfRack = sprite(fittingRoom, "L95_CRack1.png", {568, 411});
     Sprite& railOfRack = sprite(fittingRoom, "L95_CRack2.png", {568, 411});
-    Sprite& carton = sprite(fittingRoom, "L95_Box1.png", {717, 406}, {.scale = .5f});
+    Sprite& carton = sprite(fittingRoom, "L95_Box4.png", {717, 406}, {.scale = .5f});
     Sprite* const cartonClothes[5]{
         &sprite(fittingRoom, "L95_Cloth1.png", {698, 400}, {.opacity = 0}),
         &sprite(fittingRoom, "L95_Cloth2.png", {698, 400}, {.opacity = 0}),
@@ -137,11 +137,11 @@ private:
     void packCarton(Repair& r) {
         handOver(r, carton.position, Silently);
         r.on(carton).at(.35f).goHome();
-        r.on(carton).at(.5f).picture("L95_Box1.png");
-        r.on(frontOfCarton).at(.85f).fadeIn(.2f);
+        r.on(carton).at(.5f).picture("L95_Box1.png").at(3.9f).picture("L95_Box4.png").then(pulse(.53f, .5f, .1f));
+        r.on(frontOfCarton).at(.85f).fadeIn(.2f).at(3.9f).park();
         for (int i = 0; i < 5; ++i)                             // the last one first
             r.on(*cartonClothes[i]).at(2.85f - .35f * i).setZ(2).jumpTo({717, 470}, 35, .5f)
-                .setZ(0).moveTo({717, 413}, .35f).moveBy({0, -20}, .25f).also().fadeOut(.35f).park();
+                .setZ(0).moveTo({717, 423 - 6.f * i}, .35f).at(3.9f).park();
         r.finish(4.05f);
     }
 
