@@ -123,7 +123,7 @@ private:
     }
 
     void nailTimetableUp(Repair& r) {
-        r.on(timetable).stopOthers().turnTo(0, .35f);
+        r.on(timetable).at(.6f).stopOthers().turnTo(0, .4f);            // with the first blow
         r.tool().moveTo({137, 564}, .35f).also().turnTo(10, .35f)
             .times(2, blow({.back = 15, .down = -15, .lifting = .25f, .striking = .4f, .returning = .25f}).wait(.25f))
             .leave({30, -30});
