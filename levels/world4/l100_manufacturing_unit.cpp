@@ -94,7 +94,7 @@ private:
 
     void damage(Story& s) override {
         s.on(mast).at(.75f).turnTo(10, .5f);
-        s.on(fork).at(.75f).jumpTo({563, 470}, 15, .5f).picture("L100_Stracker32.png");
+        s.on(fork).at(.75f).jumpTo({540, 462}, 15, .5f).picture("L100_Stracker32.png");
         s.on(shutter).at(1.25f).picture("L100_Shutter2.png");
         s.on(lorry).at(.85f).picture("L100_LTruck2.png");
         s.all({&looseDoor, &otherDoor}, Act().at(.85f).scaleTo(1, .5f));
