@@ -7,7 +7,7 @@ public:
     L87_Concert() : LevelOf({.number = 87, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L87_Tool1.png", {{647, 515}}, &This::changeDrumSkin},
-            {"L46_Tool2.png"},
+            {"L20_BTool_1.png"},
             {"L87_Tool2.png", {{975, 388}}, &This::screwCoverOn},
             {"L13_PanelTool5.png"},
             {"L87_Tool3.png", {{116, 287}}, &This::changeBattery},

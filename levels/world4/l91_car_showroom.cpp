@@ -8,7 +8,7 @@ public:
     L91_CarShowroom() : LevelOf({.number = 91, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L23_Tool2.png", {{591, 299}}, &This::openBarrier},
-            {"L46_Tool2.png"},
+            {"L20_BTool_11.png"},
             {"L23_Tool3.png", {{933, 487}}, &This::weldLamp},
             {"L23_Tool5.png"},
             {"L91_Tool3.png", {{640, 273}, {5, 3.5f}}, &This::coverCar},
