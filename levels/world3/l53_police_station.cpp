@@ -98,7 +98,7 @@ private:
     Sprite& trowelLoad = sprite(hand(11), "L53_Cement2.png", {42, 30}, {.scale = .6f, .opacity = 0});
 
     Sprite& street = sprite("L53_BG1.jpg", middle());
-    Sprite& policeCar = sprite("L53_Car1.png", {14, 358}, {.scale = .9f, .mirrored = true});
+    Sprite& policeCar = sprite("L53_Car1.png", {88, 316}, {.scale = .9f, .mirrored = true});
     Sprite& barrier = sprite("L53_CPost.png", {419, 253});
     Sprite& dark = sprite("L53_BlackBG.jpg", middle(), {.opacity = 0});
 
