@@ -87,7 +87,8 @@ private:
         s.on(securityCamera).picture("L13_BGObj3.png");
         s.on(cameraScrew).show();
         s.on(wheel).leave({-15, -60});
-        if (!isMended(2))               // the tray is there already, for whoever is quick
+        constexpr int bulb = 2;
+        if (!isMended(bulb))            // the tray is there already, for whoever is quick
             s.on(lamp).picture("L13_BGObj4.png").at(.2f)
                 .times(4, Act().frames({"L13_BGObj4_1.png", "L13_BGObj4.png"}, .075f));
 

@@ -29,6 +29,8 @@ public:
     }
 
 private:
+    enum Task { FallenTree = 1, Cable, School, StreetLamp, Tyre = 9, RoadCrack };
+
     Sprite& town = sprite("L5_BG.png", {512, 384});
     Sprite& windmill = sprite("L5_WindMill1.png", {390, 650});
     Sprite& blades = sprite(windmill, "L5_WindMill2.png", {10, 130}, {.anchor = {.413f, .542f}});
@@ -147,7 +149,7 @@ private:
 
     // With its tyre full, the road whole and the tree gone, the red car can drive on.
     void letRedCarGo(Repair& r, float at) {
-        if (isMended(1) && isMended(9) && isMended(10))
+        if (isMended(FallenTree) && isMended(Tyre) && isMended(RoadCrack))
             r.on(redCar).at(at).moveTo({405, 185}, 2)
                 .picture("L5_Car_5_1.png").place({450, 185}).moveTo({1245, 685}, 5);
     }
@@ -172,13 +174,13 @@ private:
             .wait(.5f).scaleTo(0, .1f);
         r.on(schoolLights).at(2.45f).fadeIn(0).blink(4, .6f);
         r.on(streetLight).at(3.05f).picture("L5_LightPole2.png");
-        if (isMended(4)) r.on(lamp).at(3.05f).picture("L5_LampPole2.png");
+        if (isMended(StreetLamp)) r.on(lamp).at(3.05f).picture("L5_LampPole2.png");
         r.finish(2.45f);
     }
 
     // The fire engine may also be put on the street in front of the school.
     bool alsoTakes(int task, const Rect& underFinger) const override {
-        return task == 3 && underFinger.meets(streetAtSchool.box());
+        return task == School && underFinger.meets(streetAtSchool.box());
     }
 
     void putOutSchool(Repair& r) {
@@ -192,7 +194,7 @@ private:
     }
 
     void weldStreetLamp(Repair& r) {
-        weld(r, lamp, isMended(2) ? "L5_LampPole2.png" : "L5_LampPole1.png", {.at = {722, 527}});
+        weld(r, lamp, isMended(Cable) ? "L5_LampPole2.png" : "L5_LampPole1.png", {.at = {722, 527}});
     }
 
     void paintOverCrack(Repair& r) {

@@ -106,7 +106,8 @@ private:
 
     // Mended, and with the blue car out of its way, it drives on.
     void letRedCarGo(Repair& r, float at) {
-        if (isMended(4) && isMended(8))
+        constexpr int redCarsTask = 4, blueCarsTask = 8;
+        if (isMended(redCarsTask) && isMended(blueCarsTask))
             r.on(redCar).at(at).moveTo({782, 254}, .5f).picture("L23_RCarB.png").sound("L23_CarGoing.mp3")
                 .moveTo({1266, 545}, 2.8f).park();
     }

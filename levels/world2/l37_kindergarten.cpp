@@ -105,8 +105,9 @@ private:
     // Apart from the spots: the fallen picture, the place of the pen cup, the ring under the table.
     bool alsoTakes(int task, const Rect& underFinger) const override {
         auto isNear = [&](Vec2 place) { return underFinger.meets({place - Vec2{15, 15}, place + Vec2{15, 15}}); };
-        return (task == 4 && isNear({110, 364})) || (task == 7 && isNear(penCup.home)) ||
-               (task == 9 && isNear(rings[0].fallen));
+        constexpr int picture = 4, cup = 7, ringStack = 9;
+        return (task == picture && isNear({110, 364})) || (task == cup && isNear(penCup.home)) ||
+               (task == ringStack && isNear(rings[0].fallen));
     }
 
     static Act jitter(float secondsEach) {

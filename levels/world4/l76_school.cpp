@@ -189,7 +189,9 @@ private:
 
     // The new beakers may be dropped on the broken ones, too.
     bool alsoTakes(int task, const Rect& underFinger) const override {
-        return task == 4 && (underFinger.meets(brokenYellowBeaker.box()) || underFinger.meets(brokenOrangeBeaker.box()));
+        constexpr int beakers = 4;
+        return task == beakers &&
+               (underFinger.meets(brokenYellowBeaker.box()) || underFinger.meets(brokenOrangeBeaker.box()));
     }
 
     // New beakers come in place of the broken ones; vinegar loosens what they spilt, and the cloth wipes it up.

@@ -161,7 +161,8 @@ private:
 
     // Free of snow, and with a free way before it, the car drives off.
     void letCarGo(Repair& r, float at) {
-        if (isMended(1) && isMended(7))
+        constexpr int snowOnCar = 1, snowOnWay = 7;
+        if (isMended(snowOnCar) && isMended(snowOnWay))
             r.on(car).at(at).moveBy({250, -150}, 1.5f).mirror().moveBy({-300, -180}, 1).moveBy({-150, -90}, .5f).park();
     }
 
