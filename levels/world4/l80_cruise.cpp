@@ -101,7 +101,7 @@ private:
         r.on(soil).at(.85f).picture("L80_PotS2.png").at(2.55f).picture("L80_PotS3.png").at(4.25f).scaleTo(0, .25f);
         carryOver(r, r.tool(), soilOnShovel, {.atHeap = {400, 380}, .atHole = {463, 455}});
         r.tool().at(5.1f).leave({30, 20}, .35f, .15f);
-        r.finish(5.95f);
+        r.finish(6.3f);
     }
 
     void vacuumDust(Repair& r) {
