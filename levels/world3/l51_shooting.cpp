@@ -130,10 +130,10 @@ private:
         r.finish(1.8f);
     }
 
-    // The rubbish hops into the new dustbin, which is off with it; then the splinters of the film camera are swept up.
+    // The rubbish hops into the new dustbin; then the splinters of the film camera are swept up.
     void clearUpRubbish(Repair& r) {
         handOver(r, dustbin.position, {.height = 25, .seconds = .35f, .sound = "", .fadeAt = 0, .fade = .35f});
-        r.on(dustbin).at(.2f).fadeIn(.25f).at(3.6f).moveTo({1442, 39}, .5f, backIn);
+        r.on(dustbin).at(.2f).fadeIn(.25f);
         r.inTurn(rubbish, 1.2f, .4f,
                  Act().hopInto({994, 348}, {.seconds = .35f, .soundAt = 0, .fadeAt = .2f, .fade = .15f}));
 

@@ -80,7 +80,7 @@ private:
         s.on(boxFire).at(1).startEmitting().scaleTo(1, .5f);
         s.loop("Fire_SFX.mp3", 1.5f);
         s.on(switchCabinet).at(1.5f).picture("L52_EBoardB.png");
-        s.on(box).at(1.2f).picture("L52_Box2.png").at(1.45f).fadeOut(.25f).park();
+        s.on(box).at(1.2f).picture("L52_Box2.png").at(1.45f).fadeOut(.25f).picture("L52_Box1.png");
         s.on(burntBox).at(1.2f).fadeTo(128, .25f).fadeIn(.25f);
         s.on(hallLight).at(1.25f).flicker({150, 200, 0});
 
@@ -154,7 +154,7 @@ private:
         r.all({&cabinetFire, &boxFire}, Act().at(3.5f).scaleTo(.5f, 2.5f).park());
         r.all({&cabinetFire, &boxFire}, Act().at(5.5f).fadeOut(.5f));
         r.endLoop("Fire_SFX.mp3", 6);
-        r.on(burntBox).at(8.1f).fadeOut(.5f).park();
+        crossFade(r, {&burntBox}, {&box}, 8.1f);
         r.on(switchCabinet).at(8.1f).picture("L52_EBoardF.png");
         r.on(hallLight).at(8.1f).flicker({180, 150, 255}, .35f);
         r.finish(8.1f);

@@ -1,6 +1,5 @@
 // Level 53: a police station. A police car comes home, and then the quake: the gun cabinet bursts open, a suitcase
-// spills what is in it, the water bottle leaks, and rubbish flies against the wall. The gap in the wall was there
-// before.
+// spills what is in it, the water bottle leaks, bricks fall out of a wall, and rubbish flies against another.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -31,6 +30,8 @@ public:
     }
 
 private:
+    static constexpr Look Hidden{.opacity = 0};
+
     struct Thing {
         Sprite& thing;
         Vec2 elsewhere;     // where it falls, or belongs
@@ -51,23 +52,25 @@ private:
     Sprite& screen = sprite("L53_LedS3.png", {75, 501});
     Sprite& poster = sprite("L53_PosterF.png", {545, 477}, {.anchor = {.32f, .91f}});
     Sprite& bottle = sprite("L53_Bottle.png", {341, 435});
-    Sprite& bottleHole = sprite("L53_BottleH.png", {341, 435}, {.opacity = 0});
+    Sprite& bottleHole = sprite("L53_BottleH.png", {341, 435}, Hidden);
     Sprite& puddle = sprite("L53_Puddle.png", {260, 298}, {.scale = .2f, .opacity = 0});
     Sprite& leak = sprite("L53_WLeak0.png", {347, 424}, {.anchor = {.21f, .95f}});
-    Sprite& bucketBack = sprite("L31_MopBaseB.png", {205, 258}, {.opacity = 0});
-    Sprite& mop = sprite("L31_MopD.png", {207, 319}, {.opacity = 0});
+    Sprite& bucketBack = sprite("L31_MopBaseB.png", {205, 258}, Hidden);
+    Sprite& mop = sprite("L31_MopD.png", {207, 319}, Hidden);
     Sprite& bucketFront = sprite("L31_MopBaseF.png", {205, 258}, {.opacity = 0, .z = 1});
-    Sprite& wallGap = sprite("L53_BricksBlock.png", {829, 570});
+    Sprite& wallGap = sprite("L53_BricksBlock.png", {829, 570}, Hidden);
     const Row lowerRow{
-        sprite("L53_Brick4.png", {830, 586}, {.opacity = 0}), sprite("L53_CementB4.png", {830, 586}, {.opacity = 0}),
-        {{sprite("L53_Brick.png", {779, 563}), {809, 592}}, {sprite("L53_Brick.png", {787, 554}), {820, 586}},
-         {sprite("L53_Brick.png", {807, 543}), {837, 578}}}};
+        sprite("L53_Brick4.png", {830, 586}, Hidden), sprite("L53_CementB4.png", {830, 586}, Hidden),
+        {{sprite("L53_Brick.png", {779, 563}, Hidden), {809, 592}},
+         {sprite("L53_Brick.png", {787, 554}, Hidden), {820, 586}},
+         {sprite("L53_Brick.png", {807, 543}, Hidden), {837, 578}}}};
     const Row upperRow{
-        sprite("L53_Brick4.png", {830, 591}, {.opacity = 0}), sprite("L53_CementB4.png", {830, 591}, {.opacity = 0}),
-        {{sprite("L53_Brick.png", {778, 546}), {810, 600}}, {sprite("L53_Brick.png", {803, 534}), {824, 593}},
-         {sprite("L53_Brick.png", {829, 537}), {842, 586}}}};
-    Sprite& mendedWall = sprite("L53_WCrackP0.png", {839, 599}, {.opacity = 0});
-    Sprite& cementHeap = sprite("L53_Cement1.png", {780, 510});
+        sprite("L53_Brick4.png", {830, 591}, Hidden), sprite("L53_CementB4.png", {830, 591}, Hidden),
+        {{sprite("L53_Brick.png", {778, 546}, Hidden), {810, 600}},
+         {sprite("L53_Brick.png", {803, 534}, Hidden), {824, 593}},
+         {sprite("L53_Brick.png", {829, 537}, Hidden), {842, 586}}}};
+    Sprite& mendedWall = sprite("L53_WCrackP0.png", {839, 599}, Hidden);
+    Sprite& cementHeap = sprite("L53_Cement1.png", {780, 510}, Hidden);
     Sprite& lamp = sprite("L53_Light.png", {863, 571});
     Sprite& lampLight = sprite("L53_LightE.png", {863, 571});
     Sprite& lampWire = sprite("L53_Wire0.png", {940, 564});
@@ -78,18 +81,18 @@ private:
         {sprite("L53_Gun.png", {583, 519}, {.anchor = {.6f, .06f}, .visible = false}), {615, 489}},
         {sprite("L53_Gun.png", {576, 515}, {.anchor = {.6f, .06f}, .visible = false}), {605, 480}},
     };
-    Sprite& brokenPadlock = sprite("L53_BoxLock.png", {645, 516}, {.opacity = 0});
-    Sprite& upperSlime = sprite("L53_WDust1.png", {835, 457}, {.opacity = 0});
-    Sprite& lowerSlime = sprite("L53_WDust3.png", {892, 352}, {.opacity = 0});
+    Sprite& brokenPadlock = sprite("L53_BoxLock.png", {645, 516}, Hidden);
+    Sprite& upperSlime = sprite("L53_WDust1.png", {835, 457}, Hidden);
+    Sprite& lowerSlime = sprite("L53_WDust3.png", {892, 352}, Hidden);
     Sprite* const litter[8]{
-        &sprite("L53_WDust2.png", {818, 405}, {.opacity = 0}),
-        &sprite("L53_FDust1.png", {886, 313}, {.opacity = 0}), &sprite("L53_FDust2.png", {926, 336}, {.opacity = 0}),
-        &sprite("L53_FDust3.png", {862, 290}, {.opacity = 0}), &sprite("L53_FDust4.png", {912, 305}, {.opacity = 0}),
-        &sprite("L53_FDust5.png", {894, 280}, {.opacity = 0}), &sprite("L53_FDust6.png", {940, 306}, {.opacity = 0}),
-        &sprite("L53_FDust7.png", {966, 342}, {.opacity = 0}),
+        &sprite("L53_WDust2.png", {818, 405}, Hidden),
+        &sprite("L53_FDust1.png", {886, 313}, Hidden), &sprite("L53_FDust2.png", {926, 336}, Hidden),
+        &sprite("L53_FDust3.png", {862, 290}, Hidden), &sprite("L53_FDust4.png", {912, 305}, Hidden),
+        &sprite("L53_FDust5.png", {894, 280}, Hidden), &sprite("L53_FDust6.png", {940, 306}, Hidden),
+        &sprite("L53_FDust7.png", {966, 342}, Hidden),
     };
-    Sprite& dustbin = sprite("L53_Dustbin.png", {1005, 295}, {.opacity = 0});
-    Sprite& brush = sprite("L53_Brush.png", {825, 384}, {.opacity = 0});
+    Sprite& dustbin = sprite("L53_Dustbin.png", {1005, 295}, Hidden);
+    Sprite& brush = sprite("L53_Brush.png", {825, 384}, Hidden);
     Sprite& suitcase = sprite("L53_Suitcase.png", {468, 338}, {.scale = .9f});
     const Thing luggage[4]{
         {sprite("L53_SObj1.png", {474, 322}), {334, 240}}, {sprite("L53_SObj2.png", {450, 330}), {348, 214}},
@@ -100,7 +103,7 @@ private:
     Sprite& street = sprite("L53_BG1.jpg", middle());
     Sprite& policeCar = sprite("L53_Car1.png", {88, 316}, {.scale = .9f, .mirrored = true});
     Sprite& barrier = sprite("L53_CPost.png", {419, 253});
-    Sprite& dark = sprite("L53_BlackBG.jpg", middle(), {.opacity = 0});
+    Sprite& dark = sprite("L53_BlackBG.jpg", middle(), Hidden);
 
     void intro(Story& s) override {
         s.on(policeCar).at(.5f).moveTo({228, 235}, 1).mirror(false).picture("L53_Car2.png")
@@ -127,6 +130,11 @@ private:
         s.on(gunCabinet).at(.8f).picture("L53_GunBoxO.png");
         for (auto& [gun, onFloor] : guns) s.on(gun).at(.8f).show().fall(onFloor, 100, 20, .7f, .4f);
         s.on(brokenPadlock).at(1).fadeIn(.4f);
+
+        s.on(wallGap).at(.8f).fadeIn(.2f);
+        for (const Row* row : {&lowerRow, &upperRow})
+            for (auto& [brick, inWall] : row->loose) s.on(brick).at(.8f).fadeIn(.2f);
+        s.on(cementHeap).at(1).fadeIn(.35f);
 
         s.all({&upperSlime, &lowerSlime}, Act().at(1).fadeIn(.35f));
         s.all(litter, Act().at(1).fadeIn(.35f));
