@@ -161,11 +161,11 @@ private:
         nailBenchPlanks(r, {bench, backPlank, middlePlank, hammer, {268, 370}, {326, 333}});
     }
 
-    // It turns round before the powder that is strewn in its way.
+    // It turns round before the powder that is strewn in its way, and that is gone soon: it would look like dirt.
     void driveSnakeOut(Repair& r) {
         r.tool().moveTo({715, 499}, .35f).also().turnBy(120, .35f).moveBy({20, -12}, .8f)
             .turnBy(-120, .35f).leave();
-        r.on(sulphur).at(.7f).scaleTo(.8f, .35f);
+        r.on(sulphur).at(.7f).scaleTo(.8f, .35f).at(4).fadeOut(1);
         r.on(snake).at(1.05f).stopOthers().turnTo(180, .35f).then(wriggle({600, 360}, 15)).park();
         r.finish(2.05f);
     }
