@@ -108,14 +108,21 @@ private:
         r.on(smoke).at(1.2f).stopEmitting();
         r.all({&redLight, &blueLight, &yellowLight}, Act().at(1.85f).flicker({180, 120}).fadeIn(.2f));
         r.finish(1.85f);
+        turnMonitorOn(r, 1.85f);
     }
 
     void changeCable(Repair& r) {
         handOver(r, {286, 269});
         r.on(sparks).at(.35f).stopEmitting();
         r.on(cable).at(.35f).picture("L87_Cable1.png");
-        r.on(monitorPicture).at(.7f).flicker({180, 120, 255});
         r.finish(.7f);
+        turnMonitorOn(r, .7f);
+    }
+
+    // It has its current from the generator, through the cable.
+    void turnMonitorOn(Repair& r, float at) {
+        constexpr int emptyBattery = 3, tornCable = 6;
+        if (isMended(emptyBattery) && isMended(tornCable)) r.on(monitorPicture).at(at).flicker({180, 120, 255});
     }
 
     // Whole again, the camera hops back onto its stand, and films.
