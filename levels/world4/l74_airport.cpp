@@ -184,7 +184,7 @@ private:
     // ---- the car park
 
     void cleanCabin(Repair& r) {
-        handOverTo(r, sprayBottle).moveTo({798, 243}, .5f).at(1.5f).moveTo({757, 223}, .5f).at(2.5f).leave({20, 20});
+        handOverTo(r, sprayBottle).moveTo({798, 243}, .5f).at(1.5f).moveTo({862, 262}, .5f).at(2.5f).leave({20, 20});
         for (float time : {1.f, 2.f}) {
             r.at(time).sound("L10_SpraySnd.mp3");
             r.puff(time, "L10_SprayPar.plist", sprayBottle, {2, 87}, {.seconds = .25f, .z = -1});
