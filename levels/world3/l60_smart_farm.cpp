@@ -217,7 +217,7 @@ private:
         handOver(r, {528, 522});
         r.tool().scaleTo(1, .5f);
         r.all(cracksInGlass, Act().at(.35f).fadeOut(.2f));
-        r.on(solarPanel).at(1.55f).moveBy({400, 240}, 2);
+        r.on(solarPanel).at(1.55f).moveBy({500, 300}, 2.5f);
         r.finish(1.55f);
     }
 
