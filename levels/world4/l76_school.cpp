@@ -125,7 +125,7 @@ private:
     void mopFloor(Repair& r) {
         r.tool().turnTo(-38, .5f).also().scaleTo(1.5f, .5f);
         scrub(r, handOverTo(r, mop), {&mud},
-              {.from = {890, 343}, .to = {795, 287}, .seconds = .75f, .sound = "WaterClean.mp3", .arriving = 0});
+              {.from = {880, 318}, .to = {812, 290}, .seconds = .75f, .sound = "WaterClean.mp3", .arriving = 0});
         r.finish(4.05f);
     }
 
