@@ -100,7 +100,7 @@ private:
     }
 
     void swatBees(Repair& r) {
-        const Vec2 fromBeeToSwatter{-10, -5};       // its net strikes to the right
+        const Vec2 fromBeeToSwatter{18, -5};        // its net strikes to the left
         const Act strike = Act().turnTo(45, .7f).also().then(Act().scaleTo({1, .8f}, .3f).wait(.1f).scaleTo(1, .3f))
                                .sound("L64_FlySwatSnd.mp3").turnTo(-60, .1f);
         Act& swatter = r.tool();
