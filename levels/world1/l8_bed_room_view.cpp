@@ -42,7 +42,7 @@ private:
     Sprite& tear = sprite("L8_BgObj6.png", {706, 277}, {.scale = 0});
     Sprite& wallLamp = sprite("L8_BgObj7_1.png", {738, 564});     // clear of the clock
     Sprite& fairyLights = sprite("L8_BgObj9_1.png", {149, 528});
-    Sprite& cobweb = sprite("L8_BgObj10.png", {982, 551});
+    Sprite& cobweb = sprite("L8_BgObj10.png", {982, 551}, {.opacity = 0});
     Sprite& puddle = sprite("L8_BgObj11.png", {118, 228}, {.scale = 0});
     Sprite& stitches = sprite("NiddleStep1.png", {706, 277}, {.visible = false});
     Particles& fire = particles("FirePar.plist", {602, 486}, {.running = false});
@@ -52,6 +52,7 @@ private:
         s.all({&mirrorCrack, &bareWall}, Act().at(.2f).scaleTo(1, .2f));
         s.all({&coffee, &tear, &puddle}, Act().scaleTo(1, .2f, backOut));
         s.on(cupboard).picture("L8_BgObj2.png");
+        s.on(cobweb).fadeIn(1);
         s.on(wallLamp).at(.2f).times(4, Act().frames({"L8_BgObj7_1.png", "L8_BgObj7.png"}, .075f));
         s.on(fairyLights).at(.2f).times(4, Act().frames({"L8_BgObj9_1.png", "L8_BgObj9.png"}, .075f));
 
