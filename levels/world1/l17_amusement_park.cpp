@@ -47,7 +47,7 @@ private:
     Sprite& sand = sprite("L1_Sand.png", {595, 252}, {.scale = 0});
     Sprite& swingRideCrack = sprite("L17_YRide_Crack.png", {163, 487}, {.visible = false});
     Sprite& swingRide = sprite("L17_YRide_D.png", {136, 430});
-    Sprite& brokenArm = sprite(swingRide, "L17_YRide_Arm.png", {188, 210}, {.anchor = {.5f, 0}, .visible = false});
+    Sprite& brokenArm = sprite(swingRide, "L17_YRide_Arm.png", {188, 208}, {.anchor = {.5f, 0}, .visible = false});
     Sprite& swingRideMast = sprite("L17_YRide_B.png", {212, 320});
     Sprite& merryGoRound = sprite("L17_Marigo_B.png", {640, 425});
     Sprite& merryGoRoundCars = sprite("L17_Marigo_M1.png", {640, 425});
