@@ -43,6 +43,13 @@ void stitchUp(Repair& r, Node& needle, float turn, const std::vector<Stitch>& se
     sewing.moveBy({-30, -40}, .35f).turnTo(0, .35f).leave();
 }
 
+Act& takeHammer(Repair& r, Vec2 at, const Several& nails, Node& hammer, float turn) {
+    handOver(r, at);
+    r.all(nails, Act().at(.35f).fadeIn(.15f));
+    r.on(hammer).at(.5f).turnTo(turn, .35f);
+    return r.on(hammer).at(.35f).fadeIn(.15f);
+}
+
 void nailBenchPlanks(Repair& r, const Bench& what) {
     const float side = what.bench.mirrored ? -1 : 1;
     const Act hit = blow({.back = -15 * side, .down = 10 * side, .lifting = .25f, .striking = .35f, .returning = .25f,

@@ -16,6 +16,10 @@ void hammerWhole(Repair&, Sprite& broken, const std::vector<std::string>& pictur
 // Four pulls straighten a dent, from 0.5 to 3.5 s; how it goes is told beside it. Finishes at 3.75 s.
 void pullOutDent(Repair&, Vec2 at);
 
+// The dropped one is handed over at a place: nails stand in their holes, and a hammer that waits hidden in the scene
+// turns to an angle. Its act goes on from 0.5 s: mostly blowsAt(), while the nails go in.
+Act& takeHammer(Repair&, Vec2 at, const Several& nails, Node& hammer, float turn);
+
 // Two planks that came off a bench, L58_Bench2.png, hop back, and each is nailed down by a hammer that waits hidden in
 // the scene. The dropped one is handed over. Finishes at 6.3 s.
 struct Bench {

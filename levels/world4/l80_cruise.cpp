@@ -142,10 +142,7 @@ private:
 
     // Three blows for each nail, then the sign hops up and hangs on them.
     void nailSignUp(Repair& r) {
-        handOver(r, r.spot);
-        r.all({&leftNail, &rightNail, &hammer}, Act().at(.35f).fadeIn(.15f));
-        r.on(hammer).at(.5f).turnTo(45, .35f);
-        r.on(hammer).at(.5f)
+        takeHammer(r, r.spot, {&leftNail, &rightNail}, hammer, 45)
             .then(blowsAt({{69, 471}, {53, 478}, {42, 483}, {169, 524}, {154, 531}, {143, 537}},
                           {.back = 15, .down = -15}))
             .moveTo({186, 524}, .35f).leave();

@@ -149,10 +149,8 @@ private:
     // Four blows, then the clock hops back onto its nail.
     void hangClockUp(Repair& r) {
         const Blow tap{.back = 10, .down = -15, .lifting = .3f, .striking = .3f, .returning = .3f};
-        handOver(r, nailHole.position);
-        r.all({&nail, &hammer}, Act().at(.35f).fadeIn(.15f));
-        r.on(hammer).at(.5f).turnTo(45, .35f);
-        r.on(hammer).at(.5f).then(blowsAt({{243, 556}, {229, 562}, {219, 564}}, tap)).then(blow(tap)).leave({30, -20});
+        takeHammer(r, nailHole.position, {&nail}, hammer, 45)
+            .then(blowsAt({{243, 556}, {229, 562}, {219, 564}}, tap)).then(blow(tap)).leave({30, -20});
         r.on(nail).at(1.45f).picture("L80_Pin2.png").at(2.7f).picture("L80_Pin3.png");
         r.on(clock).at(5.15f).picture("L82_Clock1.png").goHome();
         r.finish(5.7f);

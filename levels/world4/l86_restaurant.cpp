@@ -150,11 +150,9 @@ private:
 
     void nailBoardUp(Repair& r) {
         const Blow tap{.back = -20, .down = 15, .swish = false};
-        handOver(r, nail.position);
         r.on(menuBoard).stopOthers().at(5).turnTo(0, .35f, backOut).picture("L86_Board.png");
-        r.all({&nail, &hammer}, Act().at(.35f).fadeIn(.15f));
-        r.on(hammer).at(.5f).turnTo(-10, .35f);
-        r.on(hammer).at(.5f).then(blowsAt({{941, 539}, {957, 538}, {965, 536}}, tap)).then(blow(tap)).leave({50, 20});
+        takeHammer(r, nail.position, {&nail}, hammer, -10)
+            .then(blowsAt({{941, 539}, {957, 538}, {965, 536}}, tap)).then(blow(tap)).leave({50, 20});
         r.on(nail).at(1.35f).picture("L80_Pin2.png").at(2.4f).picture("L80_Pin3.png");
         r.finish(5.35f);
     }
