@@ -201,13 +201,11 @@ Act& Act::turnBy(float degrees, float seconds, Ease ease) {
     }, ease);
 }
 
-Act& Act::scaleTo(Vec2 scale, float seconds, Ease ease) {
+Act& Act::scaleTo(Scale scale, float seconds, Ease ease) {
     return change(seconds, [scale](Node& node) {
         return [&node, from = node.scale, scale](float t) { node.scale = between(from, scale, t); };
     }, ease);
 }
-
-Act& Act::scaleTo(float scale, float seconds, Ease ease) { return scaleTo(Vec2{scale, scale}, seconds, ease); }
 
 Act& Act::scaleBy(Vec2 factor, float seconds) {
     return change(seconds, [factor](Node& node) {
@@ -256,10 +254,12 @@ Act& Act::leave(Vec2 way, float moving, float fading) {
 }
 
 Act& Act::hopInto(Vec2 place, const Hop& how) {
-    return then(Act().jumpTo(place, how.height, how.seconds)
-                    .also().then(Act().at(how.fadeAt).fadeOut(how.fade))
-                    .also().then(Act().at(how.soundAt).sound(how.sound))
-                    .park());
+    Act all = Act().jumpTo(place, how.height, how.seconds)
+                  .also().then(Act().at(how.fadeAt).fadeOut(how.fade))
+                  .also().then(Act().at(how.soundAt).sound(how.sound));
+    if (how.size.x != 0) all.also().scaleTo(how.size, how.seconds);
+    if (how.turn) all.also().turnTo(*how.turn, how.seconds);
+    return then(all.park());
 }
 
 Act& Act::hop(float height, float seconds, int hops) { return jumpBy({}, height, seconds, hops); }

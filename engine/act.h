@@ -10,6 +10,7 @@
 #pragma once
 
 #include <functional>
+#include <optional>
 #include <string>
 #include <utility>
 #include <vector>
@@ -31,6 +32,8 @@ struct Hop {
     float height = 35, seconds = .5f;
     std::string sound = "ExitSFX.mp3";
     float soundAt = .35f, fadeAt = .35f, fade = .2f;
+    Scale size = {};                        // how large it lands; {}: as it is
+    std::optional<float> turn = {};         // how it lies there, if it turns
 };
 
 class Act {
@@ -57,8 +60,7 @@ public:
     Act& curveBy(Vec2 firstPull, Vec2 secondPull, Vec2 end, float seconds);
     Act& turnTo(float degrees, float seconds, Ease = steady);
     Act& turnBy(float degrees, float seconds, Ease = steady);
-    Act& scaleTo(float scale, float seconds, Ease = steady);
-    Act& scaleTo(Vec2 scale, float seconds, Ease = steady);
+    Act& scaleTo(Scale scale, float seconds, Ease = steady);
     Act& scaleBy(Vec2 factor, float seconds);
     Act& fadeTo(float opacity, float seconds, Ease = steady);
     Act& fadeIn(float seconds, Ease = steady);

@@ -15,6 +15,13 @@ struct Vec2 {
     constexpr Vec2& operator+=(Vec2 o) { return *this = *this + o; }
 };
 
+// One number for both directions, or one for each.
+struct Scale : Vec2 {
+    constexpr Scale(float both = 0) : Vec2{both, both} {}
+    constexpr Scale(float wide, float high) : Vec2{wide, high} {}
+    constexpr Scale(Vec2 each) : Vec2{each} {}
+};
+
 // The whole stage; every screen shape stretches it to the full screen.
 constexpr Vec2 DesignSize{1024, 768};
 

@@ -12,12 +12,6 @@ class Repair;
 
 constexpr int ToolCount = 15, TaskCount = 10;
 
-// One number for both directions, or one for each.
-struct Scale : Vec2 {
-    constexpr Scale(float both = 0) : Vec2{both, both} {}
-    constexpr Scale(float wide, float high) : Vec2{wide, high} {}
-};
-
 // How an object looks when the level opens.
 struct Look {
     Scale scale = 1;

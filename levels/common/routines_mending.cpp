@@ -38,7 +38,7 @@ void weld(Repair& r, Sprite& broken, const std::string& whole, const Welding& ho
 }
 
 void stitchUp(Repair& r, Node& needle, float turn, const std::vector<Stitch>& seam) {
-    Act& sewing = handOverTo(r, needle, .15f, Silently).turnTo(turn, .35f);
+    Act& sewing = handOverTo(r, needle, Silently).turnTo(turn, .35f);
     for (auto [in, out] : seam) sewing.moveTo(in, .35f).moveTo(out, .5f).sound("L21_Stitch.mp3");
     sewing.moveBy({-30, -40}, .35f).turnTo(0, .35f).leave();
 }

@@ -57,8 +57,7 @@ void pumpUpFootball(Repair& r, const HosePump& pump, Sprite& ball, Vec2 atHose) 
 }
 
 void pumpUpSwimRing(Repair& r, const HosePump& pump) {
-    handOverTo(r, pump.body, .2f, {.height = 50}).at(4.75f).leave();
-    r.tool().scaleTo(pump.body.scale, .35f);
+    handOverTo(r, pump.body, {.height = 50, .size = pump.body.scale}).at(4.75f).leave();
     r.on(pump.handle).at(1.05f)
         .times(4, Act().sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .55f).moveBy({0, 30}, .3f));
     const int first = pump.toTheLeft ? 5 : 1;

@@ -35,19 +35,19 @@ void putInPlace(Repair& r, Sprite& object, const std::string& whole) {
     r.finish(.5f, .5f);
 }
 
-Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how, Scale size) {
+Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how) {
     how.fadeAt = .5f;
     how.fade = .1f;
     handOver(r, at, how);
-    if (size.x != 0) r.tool().scaleTo(size, how.seconds);
     return r.on(object).at(.5f).picture(whole);
 }
 
-void changeWallLampBulb(Repair& r, Sprite& lamp, Node& light, const Hop& how) {
+void changeWallLampBulb(Repair& r, Sprite& lamp, Node& light, Hop how) {
     const float size = lamp.scale.x;
     const Vec2 bulb{lamp.mirrored ? -224.f : 224.f, 135};       // from the middle of the picture: room for the light
-    fitIn(r, lamp, "L73_Light1.png", lamp.position + bulb * size, how, .63f * size);
-    r.tool().turnBy(180, .5f);
+    how.size = .63f * size;
+    how.turn = 180;
+    fitIn(r, lamp, "L73_Light1.png", lamp.position + bulb * size, how);
     r.on(light).at(.5f).flicker({180, 120, 255});
 }
 

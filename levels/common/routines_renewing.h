@@ -26,9 +26,9 @@ void putBulbIn(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
 void putInPlace(Repair&, Sprite& object, const std::string& whole);
 // The same, but it hops there, and covers the damage until the whole picture takes over, at 0.5 s. The object's act goes
 // on from there. Let it land exactly where the picture shows it, and in that size, if it isn't the tool's own.
-Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {}, Scale size = {});
+Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {});
 // A bulb turns its socket up and fits into the green wall lamp, whose light flickers on from 0.5 s on.
-void changeWallLampBulb(Repair&, Sprite& lamp, Node& light, const Hop& how = {});
+void changeWallLampBulb(Repair&, Sprite& lamp, Node& light, Hop how = {});
 // A new part hops there, as large as the old one, and gleams while the whole picture takes over, at 0.5 s. The object's
 // act goes on from there.
 struct NewPart {

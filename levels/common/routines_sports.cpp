@@ -4,8 +4,8 @@
 
 void rally(Repair& r, const TableTennis& with) {
     auto by = [&with](float x, float y) { return with.table + Vec2{x, y}; };
-    r.tool().turnTo(-38, .5f);
-    fitIn(r, with.rightBat, "L33_TTR0.png", with.rightBat.home + Vec2{0, 3}, Silently, .6f);
+    fitIn(r, with.rightBat, "L33_TTR0.png", with.rightBat.home + Vec2{0, 3},
+          {.height = 50, .sound = "", .size = .6f, .turn = -38});
 
     auto play = [&r](Sprite& bat, const std::string& hitting, Vec2 behindTable, Vec2 onTable) {
         r.on(bat).at(.5f).moveTo(behindTable, .5f).at(3.8f).moveTo(onTable, .25f).picture("L33_TTR0.png");
@@ -22,7 +22,7 @@ void rally(Repair& r, const TableTennis& with) {
 }
 
 void shootPool(Repair& r, const Pool& with) {
-    fitIn(r, with.balls, "L33_Pool1.png", with.newBalls, Silently, .67f).fadeIn(0);
+    fitIn(r, with.balls, "L33_Pool1.png", with.newBalls, {.height = 50, .sound = "", .size = .67f}).fadeIn(0);
     r.on(with.triangle).at(.7f).leave({0, 30});
     r.on(with.cue).at(.7f).moveTo(with.aims, .5f).also().turnTo(with.turn, .5f)
         .wait(.25f).times(2, toAndFro(with.touches, with.aims, .4f))
@@ -35,7 +35,8 @@ void shootPool(Repair& r, const Pool& with) {
 
 void flickCarrom(Repair& r, Sprite& discs, Node& striker) {
     const float size = discs.scale.x;
-    fitIn(r, discs, "L33_Carrom1.png", discs.position + Vec2{2, 72} * size, Silently, 1.74f * size).fadeIn(0)
+    fitIn(r, discs, "L33_Carrom1.png", discs.position + Vec2{2, 72} * size,
+          {.height = 50, .sound = "", .size = 1.74f * size}).fadeIn(0)
         .at(.8f).sound("L33_CarromBreak.mp3").frames("L33_Carrom%d.png", 2, 3, .15f);
     r.on(striker).at(.7f).moveBy(Vec2{-8, 22} * size, .1f).moveTo(striker.home, .25f);
     r.finish(1.55f);

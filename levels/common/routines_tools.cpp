@@ -2,14 +2,14 @@
 
 void handOver(Repair& r, Vec2 to, const Hop& how) { r.tool().hopInto(to, how); }
 
-Act& handOverTo(Repair& r, Node& helper, float fadingIn, const Hop& how) {
+Act& handOverTo(Repair& r, Node& helper, const Hop& how) {
     handOver(r, helper.position, how);
-    return r.on(helper).at(how.fadeAt).fadeIn(fadingIn);
+    return r.on(helper).at(how.fadeAt).fadeIn(.15f);
 }
 
 Act& passInto(Repair& r, Node& helper, std::optional<Vec2> at) {
-    r.tool().moveTo(at.value_or(helper.position), .5f).fadeOut(.5f).park();
-    return r.on(helper).at(.5f).fadeIn(.5f);
+    handOver(r, at.value_or(helper.position), Gliding);
+    return r.on(helper).at(.5f).fadeIn(.25f).at(1);
 }
 
 void work(Repair& r, Act& worker, const Work& how) {

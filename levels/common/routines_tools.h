@@ -12,11 +12,11 @@ void handOver(Repair&, Vec2 to, const Hop& how = {});
 inline const Hop Silently{.height = 50, .sound = "", .fade = .15f};
 // A higher hop that is heard at once.
 inline const Hop HighHop{.height = 50, .soundAt = 0};
-// No hop: it glides there, and fades from 0.5 to 1 s.
-inline const Hop Gliding{.height = 0, .sound = "", .fadeAt = .5f, .fade = .5f};
-// It hops onto a hidden helper in the scene, which fades in as the tool fades, from 0.35 s on if not said otherwise. The
-// helper's act goes on from there, mostly at 0.5 s.
-Act& handOverTo(Repair&, Node& helper, float fadingIn = .15f, const Hop& how = {});
+// No hop: it glides there in 0.5 s, and fades from 0.75 to 1 s, when what takes its place is all there.
+inline const Hop Gliding{.height = 0, .sound = "", .fadeAt = .75f, .fade = .25f};
+// It hops onto a hidden helper in the scene, which fades in as the tool fades, from 0.35 s on if not said otherwise.
+// The helper's act goes on from there, mostly at 0.5 s.
+Act& handOverTo(Repair&, Node& helper, const Hop& how = {});
 // From level 61 on it mostly glides there and passes into the helper, from 0.5 to 1 s: the helper's act goes on then.
 Act& passInto(Repair&, Node& helper, std::optional<Vec2> at = {});      // the helper's own place, if not said
 

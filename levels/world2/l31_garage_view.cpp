@@ -116,8 +116,7 @@ private:
     }
 
     void changeLamp(Repair& r) {
-        r.tool().scaleTo(1.05f, .5f);
-        fitIn(r, lamp, "L31_LightF.png", {272, 567}, {.sound = ""}).at(.6f).sound("ExitSFX.mp3");
+        fitIn(r, lamp, "L31_LightF.png", {272, 567}, {.sound = "", .size = 1.05f}).at(.6f).sound("ExitSFX.mp3");
         r.finish(.85f);
     }
 
@@ -161,8 +160,7 @@ private:
     }
 
     void changeLiftSwitch(Repair& r) {
-        r.tool().scaleTo(.68f, .5f);
-        fitIn(r, liftSwitch, "L31_SwitchW.png", liftSwitch.position, Silently)
+        fitIn(r, liftSwitch, "L31_SwitchW.png", liftSwitch.position, {.height = 50, .sound = "", .size = .68f})
             .at(.65f).sound("ExitSFX.mp3").sound("L23_Beep.mp3");
         r.on(redCar).at(.65f).moveTo({696, 528}, 1);
         r.finish(.9f);

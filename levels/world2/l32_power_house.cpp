@@ -89,8 +89,7 @@ private:
     }
 
     void changeSolarPanel(Repair& r) {
-        r.tool().scaleTo(1.64f, .5f);
-        fitIn(r, solarPanel, "L32_SPanelF.png", {82, 381}, {.height = 100, .soundAt = 0});
+        fitIn(r, solarPanel, "L32_SPanelF.png", {82, 381}, {.height = 100, .soundAt = 0, .size = 1.64f});
         shine(r, .5f, {.from = {36, 365}, .to = {141, 426}});
         r.on(lampGlow).at(1.3f).fadeTo(100, .25f).wait(.15f).fadeTo(180, .25f).wait(.15f).fadeIn(.25f);
         r.finish(2.35f);
@@ -103,8 +102,7 @@ private:
     }
 
     void mendPipe(Repair& r) {
-        r.tool().turnTo(-5, .5f).also().scaleTo(.86f, .5f);
-        fitIn(r, pipe, "L32_PipeF.png", {809, 368}, HighHop);
+        fitIn(r, pipe, "L32_PipeF.png", {809, 368}, {.height = 50, .soundAt = 0, .size = .86f, .turn = -5});
         r.on(leak).at(.5f).stopOthers().scaleTo(.6f, .25f).also().fadeOut(.25f).park();
         r.endLoop("L29_WaterLeak.mp3", .5f);
         r.finish(1.55f);
@@ -168,8 +166,7 @@ private:
     }
 
     void changeCircuitBoard(Repair& r) {
-        r.tool().scaleTo(1.45f, .5f);
-        fitIn(r, circuitBoard, "L32_CircuitF.png", {488, 433}, HighHop);
+        fitIn(r, circuitBoard, "L32_CircuitF.png", {488, 433}, {.height = 50, .soundAt = 0, .size = 1.45f});
         r.on(controlLight).at(.85f).flicker({120, 220, 180, 255});
         r.finish(.85f);
     }

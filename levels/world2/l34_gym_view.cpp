@@ -89,7 +89,8 @@ private:
     }
 
     void changeSpring(Repair& r) {
-        fitIn(r, smithMachine, "L34_SMachineF.png", {232, 275}, Silently, .78f).at(.6f).sound("L34_Spring.mp3");
+        fitIn(r, smithMachine, "L34_SMachineF.png", {232, 275}, {.height = 50, .sound = "", .size = .78f})
+            .at(.6f).sound("L34_Spring.mp3");
         r.finish(1);
     }
 
@@ -131,7 +132,8 @@ private:
     }
 
     void changeCurlPad(Repair& r) {
-        fitIn(r, curlPad, "L34_PCurlB1.png", {804, 487}, Silently, 1.16f).at(.8f).sound("L34_WPlates.mp3");
+        fitIn(r, curlPad, "L34_PCurlB1.png", {804, 487}, {.height = 50, .sound = "", .size = 1.16f})
+            .at(.8f).sound("L34_WPlates.mp3");
         r.finish(1.15f);
     }
 

@@ -79,7 +79,7 @@ private:
     static Act jolt(float angle) { return Act().turnTo(angle, .2f).turnTo(-angle, .25f).turnTo(0, .1f); }
 
     void changeRollerDrum(Repair& r) {
-        fitIn(r, roller, "L35_RoadRoller1.png", {643, 304}, Silently, 1.3f)
+        fitIn(r, roller, "L35_RoadRoller1.png", {643, 304}, {.height = 50, .sound = "", .size = 1.3f})
             .at(.9f).moveTo({302, 114}, 2.5f).moveTo(roller.position, 2.5f).at(6.05f).leave();
         r.on(roller).at(.6f).times(54, Act().frames("L35_RoadRoller%d.png", 1, 2, .05f));
         r.loop("L35_Roadroller.mp3", .55f, 6.05f);
@@ -89,8 +89,8 @@ private:
     }
 
     void changeBulldozerTrack(Repair& r) {
-        r.tool().turnTo(-23, .5f);
-        fitIn(r, bulldozer, "L35_Bulldozer1.png", {524, 338}, Silently, .9f).moveBy({-686, -371}, 7).park();
+        fitIn(r, bulldozer, "L35_Bulldozer1.png", {524, 338}, {.height = 50, .sound = "", .size = .9f, .turn = -23})
+            .moveBy({-686, -371}, 7).park();
         r.on(bulldozer).at(.5f).times(35, Act().frames("L35_Bulldozer%d.png", 1, 2, .1f));
         r.loop("L35_Bulldozer.mp3", .4f, 7.5f);
         r.on(sandByBulldozer).at(.9f).then(scoopedUp());
@@ -129,12 +129,12 @@ private:
     }
 
     void changeMixerDrum(Repair& r) {
-        fitIn(r, mixer, "L35_CMixerF.png", {339, 387}, Silently, .9f);
+        fitIn(r, mixer, "L35_CMixerF.png", {339, 387}, {.height = 50, .sound = "", .size = .9f});
         r.finish(.9f);
     }
 
     void changeSawBlade(Repair& r) {
-        fitIn(r, sawHead, "L35_CutterT1.png", {84, 507}, Silently, {.79f, .92f})
+        fitIn(r, sawHead, "L35_CutterT1.png", {84, 507}, {.height = 50, .sound = "", .size = {.79f, .92f}})
             .sound("L35_Cutter.mp3").forever(Act().frames("L35_CutterT%d.png", 1, 2, .1f));
         r.on(sawHead).at(.6f).forever(rocking(-2, .45f).wait(.25f));
         r.finish(.8f);
@@ -142,7 +142,7 @@ private:
 
     void changeDiggerBucket(Repair& r) {
         r.loop("L35_Jcb.mp3", 0, 4.7f);
-        fitIn(r, digger, "L35_Jcb1.png", {713, 483}, Silently, .86f)
+        fitIn(r, digger, "L35_Jcb1.png", {713, 483}, {.height = 50, .sound = "", .size = .86f})
             .at(1).frames("L35_Jcb%d.png", 1, 8, .15f).frames("L35_JcbE%d.png", 7, 3, .15f)
             .frames("L35_Jcb%d.png", 2, 1, .15f)
             .frames("L35_Jcb%d.png", 1, 8, .15f).frames("L35_JcbE%d.png", 7, 6, .15f);
@@ -162,7 +162,7 @@ private:
     void changePipe(Repair& r) {
         r.on(sandAbovePipe).at(1).hopInto({585, 503}, Silently);
         r.on(sandByPipe).at(1).hopInto({625, 518}, Silently);
-        fitIn(r, pipe, "L35_Pipe2.png", {592, 507}, Silently, 1.1f)
+        fitIn(r, pipe, "L35_Pipe2.png", {592, 507}, {.height = 50, .sound = "", .size = 1.1f})
             .at(1.2f).fadeOut(.8f).picture("L35_Pipe3.png").fadeIn(.15f);
         shine(r, 2, {.from = {535, 487}, .to = {633, 540}});
         r.finish(2.15f);

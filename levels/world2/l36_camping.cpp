@@ -121,8 +121,8 @@ private:
     void catchBees(Repair& r) { netBees(r, {&netBehind, &netInFront}, bees, {826, 548}); }
 
     void changeChairCloth(Repair& r) {
-        r.tool().turnTo(-45, .5f);
-        fitIn(r, deckChair, "L36_Chair_1.png", {222, 341}, Silently, {.5f, 1.4f}).sound("ExitSFX.mp3");
+        fitIn(r, deckChair, "L36_Chair_1.png", {222, 341},
+              {.height = 50, .sound = "", .size = {.5f, 1.4f}, .turn = -45}).sound("ExitSFX.mp3");
         shine(r, .5f, {.from = {203, 406}, .to = {291, 290}, .seconds = 1, .turn = 45});
         r.finish(1);
     }
@@ -171,7 +171,7 @@ private:
     }
 
     void hangUpKettle(Repair& r) {
-        fitIn(r, campFire, "L36_TeaStand_2.png", {484, 424}, Silently, .77f);
+        fitIn(r, campFire, "L36_TeaStand_2.png", {484, 424}, {.height = 50, .sound = "", .size = .77f});
         r.puff(.5f, "L36_TSmokePar.plist", {486, 430}, {.seconds = 60});
         r.finish(1.5f);
     }

@@ -148,7 +148,8 @@ private:
     }
 
     void packMedicines(Repair& r) {
-        fitIn(r, medicineBox, "L37_MBoxOB.png", medicineBox.position, Silently, 1.08f).fadeIn(0)
+        fitIn(r, medicineBox, "L37_MBoxOB.png", medicineBox.position, {.height = 50, .sound = "", .size = 1.08f})
+            .fadeIn(0)
             .at(1.8f).picture("L37_MBoxC.png");
         // Two get out of its way first. All fly up before it, and fall behind its front.
         r.on(medicines[1].it).at(.35f).fall({699, 512}, 0, 0, .25f, .25f);
@@ -161,8 +162,7 @@ private:
     }
 
     void changeProjectorLens(Repair& r) {
-        fitIn(r, projector, "L37_ProjectorF.png", {392, 396}, Silently, .65f);
-        r.tool().turnTo(12, .5f);
+        fitIn(r, projector, "L37_ProjectorF.png", {392, 396}, {.height = 50, .sound = "", .size = .65f, .turn = 12});
         r.inTurn({&beam, &cartoon}, .8f, .1f, Act().fadeTo(120, .15f).fadeTo(200, .25f).fadeTo(180, .25f).fadeIn(.15f));
         r.finish(2.2f);
     }
@@ -192,8 +192,7 @@ private:
     }
 
     void pinDrawingUp(Repair& r) {
-        r.tool().scaleTo(.45f, .5f);
-        handOver(r, {976, 501}, {.height = 50, .sound = "", .fadeAt = .4f, .fade = .15f});
+        handOver(r, {976, 501}, {.height = 50, .sound = "", .fadeAt = .4f, .fade = .15f, .size = .45f});
         Act pressIn = Act().moveBy({-10, -20}, .25f).wait(.25f).moveBy({10, 20}, .25f);
         r.on(bluePin).at(.35f).fadeIn(.15f).then(pressIn);
         r.on(redPin).at(.35f).fadeIn(.15f).wait(1).then(pressIn);
@@ -212,7 +211,8 @@ private:
 
     void fillPenCup(Repair& r) {
         r.on(penCup).goHome(0, 0, 0);
-        fitIn(r, penCup, "L37_PStandE.png", {780, 322}, Silently, .72f).fadeIn(0).at(1.45f).picture("L37_PStand.png");
+        fitIn(r, penCup, "L37_PStandE.png", {780, 322}, {.height = 50, .sound = "", .size = .72f}).fadeIn(0)
+            .at(1.45f).picture("L37_PStand.png");
         r.all(pens, Act().at(1).hopInto({760, 323}, {.height = 150, .sound = "", .fadeAt = .45f, .fade = .05f}));
         r.finish(1.9f);
     }
@@ -240,7 +240,8 @@ private:
     }
 
     void fillBookBasket(Repair& r) {
-        fitIn(r, bookBasket, "L37_BookBasketE.png", bookBasket.position, Silently, .89f).fadeIn(0)
+        fitIn(r, bookBasket, "L37_BookBasketE.png", bookBasket.position, {.height = 50, .sound = "", .size = .89f})
+            .fadeIn(0)
             .at(1.15f).picture("L37_BookBasketF.png");
         r.all(fallenBooks,
               Act().setZ(6).at(.4f)

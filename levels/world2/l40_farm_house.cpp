@@ -111,8 +111,7 @@ private:
     }
 
     void mendFountainPipe(Repair& r) {
-        r.tool().turnTo(-90, .5f);
-        fitIn(r, fountainPipe, "L40_FPipeF.png", {301, 340}, {}, .6f);
+        fitIn(r, fountainPipe, "L40_FPipeF.png", {301, 340}, {.size = .6f, .turn = -90});
         r.on(leakStream).at(.7f).fadeOut(.45f).also().scaleTo(.5f, .45f).stopOthers().park();
         r.endLoop("L29_WaterLeak.mp3", 1.15f);
         r.on(fountainPuddle).at(.75f).fadeOut(.75f).also().scaleTo(.5f, .75f).park();

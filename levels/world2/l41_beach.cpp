@@ -110,7 +110,7 @@ private:
     }
 
     void changeParasolCloth(Repair& r) {
-        fitIn(r, parasol, "L41_ParaF.png", {272, 410}, {}, {1.72f, 1.28f});
+        fitIn(r, parasol, "L41_ParaF.png", {272, 410}, {.size = {1.72f, 1.28f}});
         r.finish(.95f);
     }
 
@@ -122,7 +122,7 @@ private:
     }
 
     void pumpBoatDry(Repair& r) {
-        handOverTo(r, motorPump, .25f)
+        handOverTo(r, motorPump)
             .times(8, Act().moveBy({.2f, .2f}, .1f).moveBy({-.4f, -.4f}, .15f).moveBy({.2f, .2f}, .1f))
             .leave(.25f);
         r.loop("L41_Motor.mp3", .6f, 3.4f);
@@ -133,7 +133,7 @@ private:
     }
 
     void changeHandlebar(Repair& r) {
-        fitIn(r, jetSki, "L41_JSkiF.png", {777, 266}, {.height = 50}, .69f)
+        fitIn(r, jetSki, "L41_JSkiF.png", {777, 266}, {.height = 50, .size = .69f})
             .at(.95f).sound("L41_JSki.mp3").moveBy({495, -360}, 2.5f).park();
         r.on(spray).at(.85f).fadeIn(.15f);
         r.finish(.95f);

@@ -135,15 +135,15 @@ private:
 
     // With the current back, the iron grows hot.
     void changeSwitch(Repair& r) {
-        fitIn(r, switchBoard, "L42_SBoardF.png", switchBoard.position, {.height = 50}, .65f);
-        r.tool().turnTo(25, .5f);
+        fitIn(r, switchBoard, "L42_SBoardF.png", switchBoard.position, {.height = 50, .size = .65f, .turn = 25});
         r.on(sparks).at(.5f).stopEmitting();
         r.on(steam).at(1.5f).startEmitting();
         r.finish(1.2f);
     }
 
     void fillBookBasket(Repair& r) {
-        fitIn(r, bookBasket, "L37_BookBasketE.png", bookBasket.position, Silently, .89f).fadeIn(0)
+        fitIn(r, bookBasket, "L37_BookBasketE.png", bookBasket.position, {.height = 50, .sound = "", .size = .89f})
+            .fadeIn(0)
             .at(1.15f).picture("L37_BookBasketF.png");
         r.all(fallenBooks, Act().at(.4f).hopInto({793, 350}, {.height = 100, .seconds = .8f, .sound = "",
                                                               .fadeAt = .7f, .fade = .1f}));
@@ -158,7 +158,7 @@ private:
     }
 
     void changeCurtainRod(Repair& r) {
-        fitIn(r, curtainRod, "L42_CurtainTF.png", curtainRod.position, {.height = 50}, 1.18f);
+        fitIn(r, curtainRod, "L42_CurtainTF.png", curtainRod.position, {.height = 50, .size = 1.18f});
         r.on(curtain).stopOthers().at(.8f).turnTo(-10, .5f);
         r.finish(1.8f);
     }
@@ -174,7 +174,7 @@ private:
     }
 
     void plugLaptopIn(Repair& r) {
-        handOverTo(r, charger, .25f, {.height = 50});
+        handOverTo(r, charger, {.height = 50});
         r.on(laptopScreen).stopOthers().show().at(.8f).forever(Act().frames("L42_Laptop%d.png", 2, 4, .35f));
         r.finish(1.3f);
     }

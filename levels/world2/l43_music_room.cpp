@@ -121,14 +121,14 @@ private:
     }
 
     void changeMicrophoneStand(Repair& r) {
-        fitIn(r, microphoneStand, "L43_MikeS1.png", {693, 254}, Silently, 1.4f).at(1.3f).picture("L43_MikeS2.png");
+        fitIn(r, microphoneStand, "L43_MikeS1.png", {693, 254}, {.height = 50, .sound = "", .size = 1.4f})
+            .at(1.3f).picture("L43_MikeS2.png");
         r.on(microphone).at(.8f).sound("ExitSFX.mp3").jumpTo(microphone.home, 50, .5f).also().turnTo(0, .5f).park();
         r.finish(1.65f);
     }
 
     void changeDrumSkin(Repair& r) {
-        fitIn(r, drum, "L43_DrumF.png", {448, 293}, HighHop, {.85f, 1.3f});
-        r.tool().turnBy(340, .5f);
+        fitIn(r, drum, "L43_DrumF.png", {448, 293}, {.height = 50, .soundAt = 0, .size = {.85f, 1.3f}, .turn = 340});
         r.finish(.9f);
     }
 
@@ -176,7 +176,7 @@ private:
     }
 
     void changeGuitarStand(Repair& r) {
-        handOverTo(r, guitarStand, .2f, HighHop).at(2.1f).picture("L43_Guitar3.png");
+        handOverTo(r, guitarStand, HighHop).at(2.1f).picture("L43_Guitar3.png");
         r.on(guitar).at(.8f).turnTo(-45, .5f).at(1.6f).sound("ExitSFX.mp3").jumpTo({488, 476}, 50, .5f).park();
         r.finish(2.65f);
     }
@@ -192,8 +192,7 @@ private:
     }
 
     void changePianoKeys(Repair& r) {
-        handOver(r, {292, 305}, {.height = 50, .soundAt = 0, .fadeAt = .5f, .fade = .15f});
-        r.tool().turnTo(6, .5f);
+        handOver(r, {292, 305}, {.height = 50, .soundAt = 0, .fadeAt = .5f, .fade = .15f, .turn = 6});
         r.on(fallenKeyboard).at(.5f).fadeOut(.15f);
         r.on(looseKeys).at(.7f).fadeOut(.25f);
         r.on(keyboard).at(.5f).fadeIn(0).at(.65f).moveBy({30, -17}, .4f).also().turnTo(0, .4f).sound("L43_KBoard.mp3");
@@ -201,7 +200,7 @@ private:
     }
 
     void weldTrumpet(Repair& r) {
-        handOverTo(r, torch, .2f, HighHop).at(.85f).picture("L43_Welding1.png")
+        handOverTo(r, torch, HighHop).at(.85f).picture("L43_Welding1.png")
             .at(2.85f).picture("L43_Welding2.png").at(3.15f).fadeOut(.25f).park();
         r.loop("L1_WeldSnd.mp3", .85f, 2.85f);
         r.on(trumpet).at(2.85f).picture("L43_TrumpetF.png");

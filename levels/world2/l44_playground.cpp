@@ -91,14 +91,13 @@ private:
     }
 
     void changeSeesawBoard(Repair& r) {
-        r.tool().turnTo(-12, .5f);
-        fitIn(r, seesaw, "L44_Seesaw1.png", {158, 389}, HighHop, 1.8f)
+        fitIn(r, seesaw, "L44_Seesaw1.png", {158, 389}, {.height = 50, .soundAt = 0, .size = 1.8f, .turn = -12})
             .at(1.6f).turnTo(15, .4f).turnTo(-15, .7f);
         r.finish(3.2f);
     }
 
     void changeCarouselSeat(Repair& r) {
-        fitIn(r, carousel, "L44_Carousel3.png", {627, 210}, HighHop, .74f);
+        fitIn(r, carousel, "L44_Carousel3.png", {627, 210}, {.height = 50, .soundAt = 0, .size = .74f});
         Act twoBlows = Act().times(2, blow({.back = 20, .down = -2, .swish = false}));
         r.on(hammer).at(.5f).fadeIn(.25f).also().moveTo({661, 218}, .25f).also().turnTo(-60, .25f).then(twoBlows)
             .moveTo({675, 205}, .5f).then(twoBlows)
@@ -108,7 +107,7 @@ private:
     }
 
     void changeTubeSection(Repair& r) {
-        fitIn(r, tubeSection, "L44_CSlideC1.png", {100, 537}, HighHop, 1.4f).fadeIn(0);
+        fitIn(r, tubeSection, "L44_CSlideC1.png", {100, 537}, {.height = 50, .soundAt = 0, .size = 1.4f}).fadeIn(0);
         r.on(fallenTubeSection).at(.8f).fadeOut(.25f).park();
         r.finish(1.35f);
     }
@@ -123,7 +122,7 @@ private:
     }
 
     void changeHandrail(Repair& r) {
-        fitIn(r, roundabout, "L44_RAboutF.png", {437, 316}, HighHop, .7f);
+        fitIn(r, roundabout, "L44_RAboutF.png", {437, 316}, {.height = 50, .soundAt = 0, .size = .7f});
         r.finish(1.05f);
     }
 

@@ -180,7 +180,7 @@ private:
     }
 
     void changeSwingBench(Repair& r) {
-        fitIn(r, swingBench, "L45_Swing_3.png", {231, 551}, {.height = 50, .soundAt = .5f}, 1.39f);
+        fitIn(r, swingBench, "L45_Swing_3.png", {231, 551}, {.height = 50, .soundAt = .5f, .size = 1.39f});
         shine(r, .5f, {.from = {181, 525}, .to = {296, 603}, .turn = -15});
         r.finish(1.5f);
     }

@@ -88,8 +88,7 @@ private:
     void vacuumFloor(Repair& r) { vacuum(r, floorDust, {314, 334}, {135, 7}); }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L46_ChairF.png", {549, 228}, HighHop, .55f);
-        r.tool().turnTo(-65, .5f);
+        fitIn(r, chair, "L46_ChairF.png", {549, 228}, {.height = 50, .soundAt = 0, .size = .55f, .turn = -65});
         shine(r, .5f, {{512, 244}, {592, 292}});
         r.finish(.9f);
     }
@@ -103,8 +102,8 @@ private:
     }
 
     void changePictureGlass(Repair& r) {
-        fitIn(r, pictureFrame, "L46_FrameF.png", pictureFrame.position, HighHop, .8f);
-        r.tool().turnTo(-25, .5f);
+        fitIn(r, pictureFrame, "L46_FrameF.png", pictureFrame.position,
+              {.height = 50, .soundAt = 0, .size = .8f, .turn = -25});
         r.finish(.9f);
     }
 
@@ -139,8 +138,7 @@ private:
     }
 
     void changeSwitch(Repair& r) {
-        fitIn(r, switchBoard, "L42_SBoardF.png", switchBoard.position, {.height = 50}, .65f);
-        r.tool().turnTo(25, .5f);
+        fitIn(r, switchBoard, "L42_SBoardF.png", switchBoard.position, {.height = 50, .size = .65f, .turn = 25});
         r.on(boardSparks).at(.5f).stopEmitting();
         r.on(wallLight).at(.8f).frames({"L46_Light1.png", "L46_Light2.png", "L46_Light1.png"}, .1f);
         r.finish(1.2f);

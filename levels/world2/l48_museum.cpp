@@ -81,8 +81,7 @@ private:
     }
 
     void changeMirror(Repair& r) {
-        handOver(r, {699, 540}, {.height = 50, .soundAt = 0, .fadeAt = .5f});
-        r.tool().turnTo(-22, .5f).also().scaleTo({1.1f, 1.45f}, .5f);
+        handOver(r, {699, 540}, {.height = 50, .soundAt = 0, .fadeAt = .5f, .size = {1.1f, 1.45f}, .turn = -22});
         r.on(mirrorCracks).at(.4f).fadeOut(.2f);
         shine(r, 1.1f, {.from = {652, 559}, .to = {744, 515}});
         r.finish(1.1f);
@@ -105,8 +104,7 @@ private:
     }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L48_ChairF.png", {66, 240}, HighHop, .6f);
-        r.tool().turnTo(55, .5f);
+        fitIn(r, chair, "L48_ChairF.png", {66, 240}, {.height = 50, .soundAt = 0, .size = .6f, .turn = 55});
         r.finish(.9f);
     }
 
@@ -117,8 +115,8 @@ private:
     }
 
     void changePictureFrame(Repair& r) {
-        fitIn(r, painting, "L48_FrameF.png", painting.position, HighHop, 1.2f);
-        r.tool().turnTo(-25, .5f);
+        fitIn(r, painting, "L48_FrameF.png", painting.position,
+              {.height = 50, .soundAt = 0, .size = 1.2f, .turn = -25});
         r.finish(.9f);
     }
 

@@ -139,7 +139,7 @@ private:
 
     void changeTestTubeStand(Repair& r) {
         r.all({&leftStandHalf, &rightStandHalf}, Act().fadeOut(.25f));
-        fitIn(r, tubeStand, "L49_TTStand1.png", {96, 458}, HighHop, 1.22f).fadeIn(0)
+        fitIn(r, tubeStand, "L49_TTStand1.png", {96, 458}, {.height = 50, .soundAt = 0, .size = 1.22f}).fadeIn(0)
             .at(1).frames("L49_TTStand%d.png", 2, 4, .5f);
         float at = .5f;
         for (const Tube& each : tubes) {
@@ -151,12 +151,12 @@ private:
 
     void changeGlassSlide(Repair& r) {
         r.on(glassSlide).fadeOut(.25f).place(glassSlide.home);
-        fitIn(r, glassSlide, "L49_Slab1.png", glassSlide.home, HighHop, .67f).fadeIn(0);
+        fitIn(r, glassSlide, "L49_Slab1.png", glassSlide.home, {.height = 50, .soundAt = 0, .size = .67f}).fadeIn(0);
         r.finish(1);
     }
 
     void changeSpring(Repair& r) {
-        fitIn(r, newSpring, "L49_Spring2.png", {914, 353}, HighHop, 1.08f).fadeIn(0);
+        fitIn(r, newSpring, "L49_Spring2.png", {914, 353}, {.height = 50, .soundAt = 0, .size = 1.08f}).fadeIn(0);
         r.on(hook).at(.5f).fadeIn(0);
         r.on(brokenSpring).at(.5f).park();
         r.on(fallenWeight).at(.3f).jumpTo(weightOnSpring, 35, .4f).park();

@@ -85,8 +85,8 @@ private:
     static inline const Hop Straight{.height = 0, .sound = ""};
 
     void changeCraneArm(Repair& r) {
-        r.tool().turnTo(7, .5f);
-        fitIn(r, crane, "L50_CraneD1.png", {889, 353}, Straight, 1.28f).sound("L1_Crain_Hook_Rotate.mp3")
+        fitIn(r, crane, "L50_CraneD1.png", {889, 353}, {.height = 0, .sound = "", .size = 1.28f, .turn = 7})
+            .sound("L1_Crain_Hook_Rotate.mp3")
             .frames("L50_CraneD%d.png", 1, 4, .2f).frames("L50_CraneD%d.png", 3, 1, .2f);
         shine(r, .5f, {.from = {778, 307}, .to = {877, 361}});
         r.finish(1);
@@ -99,8 +99,8 @@ private:
     }
 
     void changeWindscreen(Repair& r) {
-        handOver(r, {663, 407}, {.height = 50, .sound = "EntrySFX.mp3", .soundAt = .5f, .fadeAt = .5f, .fade = .5f});
-        r.tool().turnTo(26, .5f).also().scaleTo({.4f, .45f}, .5f);
+        handOver(r, {663, 407}, {.height = 50, .sound = "EntrySFX.mp3", .soundAt = .5f, .fadeAt = .5f, .fade = .5f,
+                                 .size = {.4f, .45f}, .turn = 26});
         r.on(windscreenCrack).at(.5f).hide();
         shine(r, .5f, {.from = {647, 408}, .to = {677, 396}});
         r.finish(1.5f);
@@ -116,7 +116,7 @@ private:
     }
 
     void changeLampHead(Repair& r) {
-        fitIn(r, lampPost, "L50_Light1.png", {679, 463}, {.height = 100, .soundAt = .5f}, .67f);
+        fitIn(r, lampPost, "L50_Light1.png", {679, 463}, {.height = 100, .soundAt = .5f, .size = .67f});
         r.puff(.5f, "L11_BulbPar.plist", {672, 453});
         r.finish(1.5f);
     }
@@ -137,13 +137,14 @@ private:
     }
 
     void changeTruckFlap(Repair& r) {
-        fitIn(r, luggageTruck, "L50_Truck2.png", {163, 343}, {.height = 50, .soundAt = .5f}, .87f);
+        fitIn(r, luggageTruck, "L50_Truck2.png", {163, 343}, {.height = 50, .soundAt = .5f, .size = .87f});
         shine(r, .5f, {.from = {147, 362}, .to = {237, 305}});
         r.finish(1.5f);
     }
 
     void changePlatform(Repair& r) {
-        fitIn(r, liftTruck, "L50_C2CraneB_1.png", {352, 559}, Straight, 1.22f).sound("L1_Crain_Hook_Rotate.mp3")
+        fitIn(r, liftTruck, "L50_C2CraneB_1.png", {352, 559}, {.height = 0, .sound = "", .size = 1.22f})
+            .sound("L1_Crain_Hook_Rotate.mp3")
             .place({374, 561}).frames("L50_C2CraneB_%d.png", 1, 5, .1f).frames("L50_C2CraneB_%d.png", 4, 1, .1f);
         shine(r, .5f, {.from = {309, 502}, .to = {460, 537}});
         r.finish(1);

@@ -148,8 +148,8 @@ private:
     }
 
     void screwHangingCameraTight(Repair& r) {
-        handOver(r, {934, 424}, {.height = 50, .fadeAt = .5f, .fade = .1f});
-        r.tool().scaleTo(.5f, .5f).also().turnTo(97, .5f);   // takes the place of the loose screw
+        // Takes the place of the loose screw.
+        handOver(r, {934, 424}, {.height = 50, .fadeAt = .5f, .fade = .1f, .size = .5f, .turn = 97});
         r.on(hangingCamera).at(.5f).frames("L51_CameraT%d.png", 3, 1, .2f)
             .forever(Act().turnTo(-3, .4f).turnTo(3, .8f).turnTo(0, .4f).wait(.4f));
         r.finish(1.1f);
@@ -188,14 +188,13 @@ private:
     }
 
     void changeFloodlight(Repair& r) {
-        fitIn(r, floodlight, "L51_Light.png", {370, 512}, {.height = 50}, 1.04f);
+        fitIn(r, floodlight, "L51_Light.png", {370, 512}, {.height = 50, .size = 1.04f});
         r.on(lampLight).at(.8f).flicker({120, 80, 200, 180, 255}, .35f);
         r.finish(1.5f);
     }
 
     void mendRails(Repair& r) {
-        fitIn(r, rails, "L51_TrackF.png", {858, 315}, {.height = 50});
-        r.tool().turnTo(180, .5f);
+        fitIn(r, rails, "L51_TrackF.png", {858, 315}, {.height = 50, .turn = 180});
         r.on(railCamera).at(.8f).forever(Act().moveTo({872, 371}, 3).moveTo(railCamera.home, 3).wait(1));
         r.finish(1.15f);
     }

@@ -120,7 +120,7 @@ private:
     }
 
     void changeLantern(Repair& r) {
-        fitIn(r, lamp, "L52_Light2.png", {550, 341}, {}, .72f);
+        fitIn(r, lamp, "L52_Light2.png", {550, 341}, {.size = .72f});
         r.finish(1.15f);
     }
 
@@ -178,8 +178,7 @@ private:
     }
 
     void corkTankLorry(Repair& r) {
-        fitIn(r, tank, "L52_TOTankF.png", {78, 257}, {}, .42f);
-        r.tool().turnTo(-110, .5f);
+        fitIn(r, tank, "L52_TOTankF.png", {78, 257}, {.size = .42f, .turn = -110});
         r.on(tankLorry).at(1).sound("L35_TruckDrive.mp3").moveBy({-400, 240}, 5).park();
         r.on(lorryPuddle).at(1).fadeOut(3).park();
         r.finish(1.85f);

@@ -159,8 +159,7 @@ private:
 
     void patchBottle(Repair& r) {
         Vec2 hole{347, 424};
-        handOver(r, hole, {.height = 50, .fadeAt = .5f});
-        r.tool().scaleTo(.65f, .5f);
+        handOver(r, hole, {.height = 50, .fadeAt = .5f, .size = .65f});
         r.on(bottleHole).at(.5f).fadeOut(.1f).park();
         r.finish(1.35f);
     }
@@ -176,8 +175,7 @@ private:
 
     // The padlock hangs on the open cabinet until the guns are in and the door is shut.
     void lockGunCabinet(Repair& r) {
-        handOver(r, {571, 546}, {.height = 50, .fadeAt = 3.8f});
-        r.tool().scaleTo(.38f, .5f);
+        handOver(r, {571, 546}, {.height = 50, .fadeAt = 3.8f, .size = .38f});
         r.on(brokenPadlock).at(.7f).fadeOut(.25f);
         float at = .8f;
         for (auto& [gun, onFloor] : guns) {

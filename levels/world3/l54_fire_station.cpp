@@ -237,7 +237,7 @@ private:
     void changeCageDoor(Repair& r) {
         leapHome(r, rightDog);
         leapHome(r, leftDog);
-        fitIn(r, cageFront, "L54_DCageF0.png", {448, 374}, {.height = 50, .fadeAt = .5f, .fade = .1f}, {.75f, .9f});
+        fitIn(r, cageFront, "L54_DCageF0.png", {448, 374}, {.height = 50, .size = {.75f, .9f}});
         r.finish(.9f);
     }
 };

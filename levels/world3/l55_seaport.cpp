@@ -109,8 +109,7 @@ private:
     }
 
     void weldContainer(Repair& r) {
-        handOver(r, {173, 278});
-        r.tool().scaleTo(.74f, .5f);
+        handOver(r, {173, 278}, {.size = .74f});
         r.on(weldingMachine).at(.35f).fadeIn(.2f).at(3.2f).fadeOut(.2f).park();
         r.on(weldSparks).at(1.2f).startEmitting().at(3.2f).stopEmitting();
         r.loop("L1_WeldSnd.mp3", 1.2f, 3.2f);
@@ -126,15 +125,15 @@ private:
     }
 
     void changeFloodlightGlass(Repair& r) {
-        fitIn(r, floodlight, "L55_Light0.png", {343, 538}, {}, .77f);
+        fitIn(r, floodlight, "L55_Light0.png", {343, 538}, {.size = .77f});
         r.on(lightBeam).at(.8f).flicker({180, 120, 255}, .35f);
         r.finish(1.05f);
     }
 
     // The new cylinder lifts the arm; then the lorry folds it and drives off.
     void mendCraneLorry(Repair& r) {
-        fitIn(r, craneLorry, "L55_LCrane10.png", {575, 469}, {}, .75f).at(2.25f).moveBy({-1000, -600}, 10);
-        r.tool().turnTo(-58, .5f);
+        fitIn(r, craneLorry, "L55_LCrane10.png", {575, 469}, {.size = .75f, .turn = -58})
+            .at(2.25f).moveBy({-1000, -600}, 10);
         r.on(lorryArm).at(.75f).frames("L55_LCrane2%d.png", 3, 1, .25f).picture("L55_LCrane24.png");
         r.finish(2.25f);
     }

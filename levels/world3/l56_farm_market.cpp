@@ -147,8 +147,7 @@ private:
     }
 
     void fillEggTray(Repair& r) {
-        r.tool().scaleTo(.73f, .5f);
-        handOverTo(r, newEggTray, .2f).at(1.15f).frames("L56_ETray%d.png", 1, 4, .5f);
+        handOverTo(r, newEggTray, {.size = .73f}).at(1.15f).frames("L56_ETray%d.png", 1, 4, .5f);
         float hops = .8f;
         for (const Egg& each : wholeEggs) {
             r.on(each.egg).at(hops).hopInto(each.egg.home, {.height = each.hop}).also().turnTo(0, .35f);
@@ -187,7 +186,7 @@ private:
     }
 
     void clearUpEggs(Repair& r) {
-        handOverTo(r, dustbin, .2f).at(3.3f).leave();
+        handOverTo(r, dustbin).at(3.3f).leave();
         const Vec2 mouth{275, 305};
         r.on(eggTray).at(.8f).hopInto(mouth);
         r.inTurn(splats, 1.5f, .35f, Act().hopInto(mouth));
@@ -214,7 +213,7 @@ private:
 
         // From the lower right, where the pin's head is; it goes in a little with each blow.
         const Blow hit{.back = 0, .down = -25, .lifting = 0, .striking = .2f, .returning = .5f, .swish = false};
-        handOverTo(r, hammer, .2f).at(1.25f).moveTo({742, 423}, .5f).also().turnTo(90, .35f).then(blow(hit))
+        handOverTo(r, hammer).at(1.25f).moveTo({742, 423}, .5f).also().turnTo(90, .35f).then(blow(hit))
             .then(blowsAt({{737, 426}, {732, 429}, {727, 432}}, hit)).moveBy({15, 9}, .35f).also().turnTo(0, .35f)
             .leave(.25f);
         r.on(pin).at(1.25f).fadeIn(.2f).at(1.95f).frames("L56_WHook%d.png", 2, 4, 1.05f).at(5.4f).leave();
@@ -233,8 +232,7 @@ private:
     }
 
     void patchAwning(Repair& r) {
-        handOver(r, tear.position, {.height = 10});
-        r.tool().scaleTo(1.5f, .35f);
+        handOver(r, tear.position, {.height = 10, .size = 1.5f});
         r.on(tear).at(.35f).leave(.3f);
         r.finish(.35f);
     }
@@ -242,8 +240,8 @@ private:
     // Two strokes into the trough: first the grass before the cow, then that behind her. The last tuft comes by itself.
     void rakeGrassBack(Repair& r) {
         const Vec2 halfWay{854, 363}, atTrough{940, 330};
-        r.tool().turnTo(-20, .5f).also().scaleTo(1.3f, .5f);
-        handOverTo(r, rake, .2f).moveTo(halfWay, .5f).at(1.25f).moveTo(atTrough, .5f).moveTo({806, 422}, .75f)
+        handOverTo(r, rake, {.size = 1.3f, .turn = -20}).moveTo(halfWay, .5f).at(1.25f).moveTo(atTrough, .5f)
+            .moveTo({806, 422}, .75f)
             .moveTo(halfWay, .5f).at(3.2f).moveTo(atTrough, .5f).moveTo({979, 413}, .5f)
             .at(4.4f).moveTo({984, 356}, .5f).leave({50, 30}, .35f, .15f);
         r.sounds("L29_Sweeping.mp3", {.55f, 2.5f, 4.2f});

@@ -147,22 +147,21 @@ private:
     // They ride back to their pallet.
     void moveBlueBoxes(Repair& r) {
         const Vec2 ride{40, -24};
-        handOverTo(r, handTrolley, .2f).at(1.8f).moveBy(ride, .5f).at(3.8f).leave(.15f);
+        handOverTo(r, handTrolley).at(1.8f).moveBy(ride, .5f).at(3.8f).leave(.15f);
         r.on(lowerBlueBox).at(.8f).fall({370, 556}, 0).at(1.8f).moveBy(ride, .5f).at(2.8f).goHome(15);
         r.on(upperBlueBox).at(1.1f).fall({370, 582}, 0).at(1.8f).moveBy(ride, .5f).at(2.8f).goHome(25);
         r.finish(3.8f);
     }
 
     void changeSwitchLever(Repair& r) {
-        fitIn(r, beltSwitch, "L57_CSwitchF.png", {237, 585}, {.height = 10}, .4f);
-        r.tool().turnTo(-32, .5f);
+        fitIn(r, beltSwitch, "L57_CSwitchF.png", {237, 585}, {.height = 10, .size = .4f, .turn = -32});
         r.on(boxOnBelt).at(.85f).moveTo({272, 533}, 1).moveTo({284, 508}, .3f);
         r.finish(.85f);
     }
 
     void mendShutter(Repair& r) {
-        fitIn(r, shutter, "L57_ShutterF.png", {80, 523}, {}, {1.35f, .55f}).at(.85f).moveBy({0, 40}, 1);
-        r.tool().turnTo(-31, .5f);
+        fitIn(r, shutter, "L57_ShutterF.png", {80, 523}, {.size = {1.35f, .55f}, .turn = -31})
+            .at(.85f).moveBy({0, 40}, 1);
         r.finish(.85f);
     }
 
@@ -181,15 +180,15 @@ private:
 
     // The rod hooks into the cover's ring and pulls it home.
     void closeManhole(Repair& r) {
-        r.tool().turnTo(48, .5f).also().scaleTo(liftingRod.scale, .5f);
-        handOverTo(r, liftingRod, .2f).moveTo({565, 416}, .5f).at(1.55f).moveTo({552, 395}, .5f).also().turnTo(0, .5f)
+        handOverTo(r, liftingRod, {.size = liftingRod.scale, .turn = 48}).moveTo({565, 416}, .5f)
+            .at(1.55f).moveTo({552, 395}, .5f).also().turnTo(0, .5f)
             .moveTo({598, 391}, .5f).at(2.8f).moveTo({564, 395}, .5f).also().turnTo(30, .5f).leave(.25f);
         r.on(manholeCover).at(1.55f).turnTo(15, .5f).goHome(0, .5f, 0).at(2.8f).turnTo(0, .35f);
         r.finish(3.55f);
     }
 
     void screwVanDoorOn(Repair& r) {
-        work(r, handOverTo(r, screwdriver, .2f).moveTo({609, 289}, .5f),
+        work(r, handOverTo(r, screwdriver).moveTo({609, 289}, .5f),
              {.doing = Act().times(2, swing(-5, .2f)), .sound = "Screw.mp3", .leave = {-18, -7}});
         r.on(tornDoor).stopOthers().turnTo(0, .25f).at(2.65f).picture("L57_Door3.png");
         r.all({&tornDoor, &otherDoor},

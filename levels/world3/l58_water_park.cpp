@@ -111,12 +111,12 @@ private:
     }
 
     void changeChair(Repair& r) {
-        fitIn(r, chair, "L58_ChairF.png", chair.position, {}, .71f).at(.6f).hop(10, .5f);
+        fitIn(r, chair, "L58_ChairF.png", chair.position, {.size = .71f}).at(.6f).hop(10, .5f);
         r.finish(1.35f);
     }
 
     void sewUpLounge(Repair& r) {
-        Act& sewing = handOverTo(r, needle, .2f);
+        Act& sewing = handOverTo(r, needle);
         for (Vec2 place : {Vec2{729, 290}, {762, 298}, {734, 297}, {764, 303}, {731, 302}, {768, 311}, {735, 308},
                            {767, 318}, {733, 313}, {768, 325}, {733, 322}, {760, 329}, {734, 330}, {769, 339},
                            {739, 338}, {770, 346}, {736, 344}, {767, 353}, {735, 350}, {771, 359}, {734, 358}})
@@ -152,7 +152,7 @@ private:
 
     void nailBenchPlanks(Repair& r) {
         const Blow hit{.back = -20, .down = 20, .lifting = .25f, .striking = .25f, .returning = .25f};
-        handOverTo(r, hammer, .2f).at(1.55f).then(blowsAt({{147, 236}, {88, 270}}, hit, .5f))
+        handOverTo(r, hammer).at(1.55f).then(blowsAt({{147, 236}, {88, 270}}, hit, .5f))
             .at(4.55f).then(blowsAt({{144, 233}, {83, 267}}, hit, .5f)).leave({-30, -18});
 
         const Act back = Act().sound("EntrySFX.mp3").goHome(35, .5f, .35f).park();
@@ -213,7 +213,7 @@ private:
         auto turnOver = [](const std::string& picture) {
             return Act().scaleTo({.85f, 1}, .35f).picture(picture).scaleTo(1, .4f);
         };
-        handOverTo(r, net, .2f).at(.55f).moveTo({549, 331}, .35f).moveTo({533, 290}, .75f)
+        handOverTo(r, net).at(.55f).moveTo({549, 331}, .35f).moveTo({533, 290}, .75f)
             .at(2).moveTo({652, 318}, .5f).at(3.75f).leave();
         r.on(net).at(1.2f).then(turnOver("L58_DustNet2.png")).at(2.5f).then(turnOver("L58_DustNet1.png"));
         r.on(dustbin).at(.35f).fadeIn(.2f).at(3.55f).leave();

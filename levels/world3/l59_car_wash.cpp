@@ -183,8 +183,7 @@ private:
     }
 
     void changeWindscreen(Repair& r) {
-        handOver(r, {125, 342}, {.fadeAt = .5f, .fade = .35f});
-        r.tool().turnBy(180, .5f).also().scaleTo(.77f, .5f);
+        handOver(r, {125, 342}, {.fadeAt = .5f, .fade = .35f, .size = .77f, .turn = 180});
         r.on(windscreenCrack).at(.5f).park();
         r.finish(1.35f);
     }

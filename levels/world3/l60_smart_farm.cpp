@@ -184,7 +184,7 @@ private:
 
     void nailCrate(Repair& r) {
         const Blow hit{.back = 10, .down = -10, .striking = .2f, .swish = false};
-        handOverTo(r, hammer, .2f)
+        handOverTo(r, hammer)
             .at(1.35f).then(blowsAt({{133, 228}, {144, 232}, {77, 261}, {85, 265}}, hit)).moveTo(hammer.home, .35f)
             .at(6).then(blowsAt({{136, 242}, {145, 245}, {77, 275}, {86, 279}}, hit)).moveTo(hammer.home, .35f)
             .wait(.2f).leave();
@@ -204,8 +204,7 @@ private:
 
     // Two come with the tool, the third is the robot's.
     void plantSeedlings(Repair& r) {
-        handOver(r, {773, 394});
-        r.tool().scaleTo(1.04f, .5f);
+        handOver(r, {773, 394}, {.size = 1.04f});
         r.all({&plantStand, seedlings[1], seedlings[2]}, Act().at(.35f).fadeIn(.15f));
         r.on(plantAtRobot).at(.55f).hide();
         r.on(robotArm).at(.55f).frames("L60_Robot%dP.png", 1, 5, .15f).frames("L60_Robot%d.png", 5, 1, .15f);
@@ -214,8 +213,7 @@ private:
     }
 
     void changeSolarGlass(Repair& r) {
-        handOver(r, {528, 522});
-        r.tool().scaleTo(1, .5f);
+        handOver(r, {528, 522}, {.size = 1});
         r.all(cracksInGlass, Act().at(.35f).fadeOut(.2f));
         r.on(solarPanel).at(1.55f).moveBy({500, 300}, 2.5f);
         r.finish(1.55f);
@@ -235,8 +233,7 @@ private:
 
     // The new claw picks a pumpkin at once, and lays it on the table.
     void changeBlueGripper(Repair& r) {
-        handOver(r, {557, 318});
-        r.tool().scaleTo(.625f, .5f);
+        handOver(r, {557, 318}, {.size = .625f});
         r.all({&brokenClaw, &emptySocket}, Act().at(.35f).fadeOut(.2f));
         r.on(blueGripper).at(.35f).fadeIn(.15f)
             .at(1).picture("L60_Picker1F.png").moveTo(blueGripper.home, 1.5f).scaleTo({-1, 1}, .5f)

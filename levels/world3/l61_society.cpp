@@ -138,7 +138,7 @@ private:
     }
 
     void screwAirConditionerShut(Repair& r) {
-        r.tool().moveTo({609, 576}, .3f).moveTo({615, 569}, .6f).park();
+        r.tool().moveTo({637, 587}, .3f).moveTo({624, 565}, .6f).park();
         r.loop("Screw.mp3", 0, .9f);
         r.on(airConditioner).frames("L61_AC_%d.png", 1, 3, .3f);
         r.finish(.9f);
@@ -186,7 +186,7 @@ private:
     void sewAwning(Repair& r) {
         r.tool().turnTo(30, .5f);
         passInto(r, awning);
-        r.on(tornAwning).at(.5f).sound("ExitSFX.mp3").sound("Niddle_Sewing.mp3").fadeOut(.5f);
+        r.on(tornAwning).at(.5f).sound("ExitSFX.mp3").sound("Niddle_Sewing.mp3").at(.75f).fadeOut(.25f);
         shine(r, .5f, {.from = {685, 464}, .to = {795, 403}});
         r.finish(1, 1.25f);
     }
@@ -194,7 +194,7 @@ private:
     void packToys(Repair& r) {
         passInto(r, newCarton).at(2.55f).picture("L61_CB_Box3_2.png").at(4.55f).picture("L61_CB_Box3_3.png")
             .at(5.5f).fadeOut(.5f);
-        r.on(burstCarton).at(.5f).fadeOut(.5f);
+        r.on(burstCarton).at(.75f).fadeOut(.25f);
         r.inTurn(toys, 2.2f, .4f,
                  Act().hopInto({478, 500}, {.seconds = .35f, .soundAt = 0, .fadeAt = .25f, .fade = .1f}));
         r.on(packedCarton).at(5.5f).fadeIn(.5f).moveTo(fallingCarton.home, 1).also().scaleTo(.8f, 1).fadeOut(.5f);
@@ -212,7 +212,7 @@ private:
                    {.seconds = .1f, .scale = .7f, .turn = -45, .z = -1, .color = Color{215, 240, 255}});
         }
         r.on(sponge).at(3).times(2, rocking(30, .25f));
-        r.on(sponge).at(3).fadeIn(.5f).times(4, toAndFro({846, 274}, {802, 262}, .25f)).at(5.75f).park();
+        r.on(sponge).at(3).fadeIn(.5f).times(4, toAndFro({846, 274}, {802, 262}, .25f)).leave(.25f);
         for (float time : {3.75f, 4.f, 4.5f, 4.75f, 5.f})
             r.puff(time, "L61_SoapPar.plist", sponge, sponge.middle(), {.seconds = .05f, .z = -1});
         r.loop("sponge rub.mp3", 3.5f, 5.5f);

@@ -35,7 +35,7 @@ private:
     Particles& sparks = particles(tornCable, "L5_SparkPar.plist", {20, 25}, {.scale = .7f, .visible = false});
     Sprite& scraps = sprite("L62_MDust_1.png", {979, 245}, {.scale = 0, .anchor = {.5f, 0}});
     Sprite& sprayBottle = sprite("L62_MDust_2.png", {923, 264}, {.opacity = 0});
-    Sprite& dustpan = sprite("L62_MDust_3.png", {984, 359}, {.opacity = 0});
+    Sprite& dustpan = sprite("L62_MDust_3.png", {984, 359}, {.opacity = 0, .fadesChildren = true});
     Sprite& sweepings = sprite(dustpan, "L62_MDust_1.png", {52, 38}, {.scale = 0, .anchor = {.5f, 0}});
     Sprite& chairLegs = sprite("L62_Chair_1.png", {121, 486});
     Sprite* const glueLines[3]{
@@ -121,13 +121,12 @@ private:
 
     // The tool glides to where its like goes on working, or takes its place for good.
     void bring(Repair& r, Vec2 to, float size = 1, float turn = 0) {
-        handOver(r, to, Gliding);
-        r.tool().scaleTo(size, .5f).also().turnTo(turn, .5f);
+        handOver(r, to, {.height = 0, .sound = "", .fadeAt = .75f, .fade = .25f, .size = size, .turn = turn});
     }
 
     void mopUpWater(Repair& r) {
         bring(r, {447, 300}, 1, -30);
-        r.on(mop).at(.5f).fadeIn(.5f).at(1.5f).times(3, toAndFro({30, 15}, .4f)).at(4).park();
+        r.on(mop).at(.5f).fadeIn(.25f).at(1.5f).times(3, toAndFro({30, 15}, .4f)).leave(.1f);
         r.on(mop).at(1.5f).times(3, rocking(10, .2f));
         r.all(glasses, Act().at(1).goHome(25));
         r.at(1.5f).sound("WaterClean.mp3");
@@ -138,7 +137,7 @@ private:
 
     void changeSewingMachine(Repair& r) {
         bring(r, {297, 385}, .77f);
-        r.on(sewingMachine).at(.5f).fadeIn(.5f).sound("Niddle_Sewing.mp3");
+        r.on(sewingMachine).at(.5f).fadeIn(.25f).at(1).sound("Niddle_Sewing.mp3");
         r.on(pedal).at(1).frames("L62_SMchnA_%d.png", 1, 5, .25f);
         r.finish(2.25f, 2.5f);
     }
@@ -154,7 +153,8 @@ private:
     // Glue goes on three sides of the frame, and the seat hops onto it.
     void glueChair(Repair& r) {
         bring(r, {81, 495}, .8f, 91);
-        r.on(glue).at(.5f).fadeIn(.5f).moveTo({76, 487}, 1).moveTo({117, 510}, 1).moveTo({147, 491}, 1).fadeOut(.5f);
+        r.on(glue).at(.5f).fadeIn(.25f).at(1)
+            .moveTo({76, 487}, 1).moveTo({117, 510}, 1).moveTo({147, 491}, 1).fadeOut(.5f);
         r.inTurn(glueLines, 1, 1, Act().sound("cream rub.mp3").fadeIn(1));
         r.on(chairSeat).at(4.5f).goHome(75, .75f, .75f);
         r.all(glueLines, Act().at(5.25f).park());
@@ -177,7 +177,7 @@ private:
 
     void waterPlants(Repair& r) {
         bring(r, wateringCan.position, .8f, 45);
-        r.on(wateringCan).at(.5f).fadeIn(.5f).at(2.5f).fadeOut(.5f);
+        r.on(wateringCan).at(.5f).fadeIn(.25f).at(2.5f).fadeOut(.5f);
         r.puff(1, "L62_WaterPar.plist", wateringCan, {92, 61}, {.seconds = 1.25f, .turn = -45, .z = 0});
         r.loop("L1_PourWater.mp3", 1, 2.5f);
         r.on(wetSoil).at(1).fadeIn(1.5f);
@@ -194,8 +194,7 @@ private:
     }
 
     void changeWallHook(Repair& r) {
-        r.tool().moveTo({845, 573}, .5f).park();
-        r.tool().scaleTo(.36f, .5f).also().turnTo(-45, .5f);
+        r.tool().moveTo({845, 573}, .5f).also().scaleTo(.36f, .5f).also().turnTo(-45, .5f).park();
         r.on(jackets).at(.5f).picture("L62_SuitS_3.png").at(1).picture("L62_SuitS_1.png");
         r.on(tornHook).at(.5f).fadeOut(.5f);
         r.on(blueJacket).at(.5f).goHome(0).park();
@@ -211,14 +210,14 @@ private:
     // Water keeps the dust down; then the dustpan takes up more with each of three strokes.
     void sweepUpScraps(Repair& r) {
         bring(r, {954, 258});
-        r.on(sprayBottle).at(.5f).fadeIn(.5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
+        r.on(sprayBottle).at(.5f).fadeIn(.25f).at(1).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
         r.sounds("L10_SpraySnd.mp3", {1, 1.5f});
         for (float time : {1.f, 1.5f})
             r.puff(time, "L10_SprayPar.plist", sprayBottle, {69, 83}, {.seconds = .1f, .turn = 180, .z = -1});
 
         const Act stroke = Act().sound("L1_ShovelSnd.mp3").moveTo({983, 246}, .5f)
                                .sound("L1_ShovelSnd.mp3").moveTo(dustpan.position, .5f);
-        r.on(dustpan).at(2).fadeIn(0).times(3, stroke).park();
+        r.on(dustpan).at(2).fadeIn(0).times(3, stroke).leave();
         r.on(scraps).at(2.5f).scaleTo(.8f, .3f).at(3.5f).scaleTo(.55f, .3f).at(4.5f).scaleTo(0, .3f);
         r.on(sweepings).at(2.5f).scaleTo(.3f, .3f).at(3.5f).scaleTo(.45f, .3f).at(4.5f).scaleTo(.6f, .3f);
         r.finish(5);

@@ -108,7 +108,7 @@ private:
 
     // Then the trench is filled in.
     void changePipe(Repair& r) {
-        fitIn(r, pipe, "L63_UG_Pipe_1.png", {69, 306}, Silently, .9f);
+        fitIn(r, pipe, "L63_UG_Pipe_1.png", {69, 306}, {.height = 50, .sound = "", .size = .9f});
         r.all(earth, Act().at(1).jumpTo({72, 270}, 50, .35f).leave(.1f));
         r.on(filledTrench).at(1.2f).fadeIn(.15f);
         shine(r, 1.2f, {.from = {34, 291}, .to = {118, 339}});
@@ -125,7 +125,7 @@ private:
     }
 
     void changeLorryTyre(Repair& r) {
-        fitIn(r, brickLorry, "L63_BrickTruck_2.png", {338, 248}, Silently, .4f)
+        fitIn(r, brickLorry, "L63_BrickTruck_2.png", {338, 248}, {.height = 50, .sound = "", .size = .4f})
             .at(.6f).sound("L35_TruckDrive.mp3").at(1.1f).moveBy({-2500, -1500}, 25).park();
         r.finish(.85f);
     }

@@ -101,8 +101,7 @@ private:
     }
 
     void clearRubbishAway(Repair& r) {
-        handOver(r, {901, 425}, {.height = 25});        // its bin comes to lie on the other
-        r.tool().scaleTo(1.09f, .5f);
+        handOver(r, {901, 425}, {.height = 25, .size = 1.09f});        // its bin comes to lie on the other
         r.on(dustbin).at(.35f).fadeIn(.1f).at(4.35f).fadeOut(.25f);
         r.inTurn(rubbish, 1.2f, .4f,
                  Act().hopInto({885, 453}, {.seconds = .35f, .soundAt = 0, .fadeAt = .25f, .fade = .1f}));

@@ -129,7 +129,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        work(r, handOverTo(r, vacuumCleaner, .2f).moveTo({381, 383}, .35f).also().turnTo(0, .35f),
+        work(r, handOverTo(r, vacuumCleaner).moveTo({381, 383}, .35f).also().turnTo(0, .35f),
              {.doing = Act().times(3, pulse(.98f, 1, .6f)), .sound = "L21_VaccumSnd_3.mp3", .leave = {74, 62},
               .leaving = .5f});
         r.on(dust).at(1).scaleTo(0, 3.5f);

@@ -115,7 +115,7 @@ private:
         Act spread;
         for (Vec2 place : {Vec2{673, 316}, {675, 359}, {631, 333}, {731, 331}, {687, 316}, {686, 364}, {731, 331}})
             spread.moveTo(place, .5f);
-        handOverTo(r, glue, .2f).moveTo({631, 333}, .35f).also().turnTo(-180, .35f).then(spread)
+        handOverTo(r, glue).moveTo({631, 333}, .35f).also().turnTo(-180, .35f).then(spread)
             .moveTo({757, 240}, .35f).also().turnTo(0, .35f).leave();
         r.loop("cream rub.mp3", .9f, 4.4f);
         r.inTurn(glueOnTheLeft, 1.4f, .5f, Act().fadeIn(.35f));
@@ -126,8 +126,7 @@ private:
     }
 
     void changeFuse(Repair& r) {
-        fitIn(r, electricBoard, "L67_EBoard.png", {138, 348}, {}, .45f);
-        r.tool().turnTo(-60, .5f);
+        fitIn(r, electricBoard, "L67_EBoard.png", {138, 348}, {.size = .45f, .turn = -60});
         r.on(smoke).at(.5f).stopEmitting();
         r.on(lampLight).at(1).flicker({200, 150, 255});
         r.finish(.7f);
@@ -152,7 +151,7 @@ private:
     }
 
     void changeSprinklerRose(Repair& r) {
-        fitIn(r, sprinkler, "L67_SPot.png", {845, 473}, {}, .71f);
+        fitIn(r, sprinkler, "L67_SPot.png", {845, 473}, {.size = .71f});
         r.endLoop("L29_WaterLeak.mp3", .5f);
         r.on(leak).at(.5f).scaleTo(0, .35f).park().stopOthers();
         r.all(jets, Act().at(1).scaleTo(1, .5f).wait(.35f)
@@ -161,7 +160,7 @@ private:
     }
 
     void weldFence(Repair& r) {
-        handOverTo(r, weldingMachine, .2f).at(8.8f).leave();
+        handOverTo(r, weldingMachine).at(8.8f).leave();
         r.on(torch).at(.35f).fadeIn(.2f).at(1.05f).moveTo({598, 434}, .35f).picture("L67_WeldT2.png").wait(1.5f)
             .moveTo({585, 426}, .35f).wait(1.5f).moveTo({566, 418}, .35f).wait(1.5f).moveTo({552, 410}, .35f).wait(1.5f)
             .picture("L67_WeldT1.png").moveTo({548, 399}, .35f).leave();
@@ -203,8 +202,7 @@ private:
     }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L67_ChairF.png", {513, 442}, {}, .59f).at(.6f).hop(25, .5f);
-        r.tool().turnTo(-34, .5f);
+        fitIn(r, chair, "L67_ChairF.png", {513, 442}, {.size = .59f, .turn = -34}).at(.6f).hop(25, .5f);
         r.finish(1.2f);
     }
 };

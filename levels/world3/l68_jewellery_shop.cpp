@@ -118,8 +118,7 @@ private:
     }
 
     void changeCounterGlass(Repair& r) {
-        r.tool().turnTo(210, .35f);
-        fitIn(r, counterGlass, "L68_JGlass.png", counterGlass.position, {}, {1.35f, .8f});
+        fitIn(r, counterGlass, "L68_JGlass.png", counterGlass.position, {.size = {1.35f, .8f}, .turn = 210});
         r.finish(1.15f);
     }
 
@@ -146,8 +145,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        fitIn(r, lamp, "L68_Light1.png", {196, 519}, {}, .62f);
-        r.tool().turnTo(180, .35f);
+        fitIn(r, lamp, "L68_Light1.png", {196, 519}, {.size = .62f, .turn = 180});
         r.finish(1.15f);
     }
 

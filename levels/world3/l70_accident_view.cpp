@@ -102,8 +102,7 @@ private:
 
     // The jack lifts the lorry, the new wheel hops onto its hub, and the wrench tightens two nuts.
     void changeLorryWheel(Repair& r) {
-        handOver(r, jack.position + Vec2{-21, 5});
-        r.tool().scaleTo(.75f, .5f);
+        handOver(r, jack.position + Vec2{-21, 5}, {.size = .75f});
         r.on(jack).at(.35f).fadeIn(.2f).moveBy({30, 18}, .5f).at(5.6f).leave({-30, -18});
         r.on(burstTyre).at(.35f).fadeOut(.2f);
         r.on(lorry).at(1.05f).turnTo(0, .5f).at(1.9f).picture("L70_Truck1.png").at(6.2f).moveBy({-400, 240}, 2.3f);
@@ -116,15 +115,13 @@ private:
     }
 
     void changeBarrierBar(Repair& r) {
-        handOver(r, {436, 415}, {.fadeAt = .5f, .fade = .1f});
-        r.tool().turnTo(-14, .5f).also().scaleTo(1.4f, .5f);
+        handOver(r, {436, 415}, {.fadeAt = .5f, .fade = .1f, .size = 1.4f, .turn = -14});
         join(r, snappedBar, .45f);
         r.finish(.9f);
     }
 
     void coolEngine(Repair& r) {
-        handOver(r, {664, 322}, {.fadeAt = .6f});
-        r.tool().turnTo(25, .35f);
+        handOver(r, {664, 322}, {.fadeAt = .6f, .turn = 25});
         r.on(engineSmoke).at(.35f).stopEmitting();
         r.on(whiteCar).at(.85f).picture("L70_WCar1.png").at(1.35f).moveBy({600, -360}, 3);
         r.finish(1.35f);
@@ -132,7 +129,7 @@ private:
 
     // The screws hop into their holes as the poster hangs straight.
     void screwPosterTight(Repair& r) {
-        handOverTo(r, screws, .2f).at(1.05f)
+        handOverTo(r, screws).at(1.05f)
             .hopInto({978, 316}, {.seconds = 1, .soundAt = .9f, .fadeAt = 1, .fade = 0});
         r.on(poster).at(1.55f).frames("L70_EPoster%d.png", 2, 1, .5f);
         work(r, r.on(screwdriver).at(.35f).fadeIn(.2f)
@@ -144,7 +141,7 @@ private:
 
     // They get up and back off, the stand appears before them, and they hop into it one after another.
     void parkBicycles(Repair& r) {
-        handOverTo(r, bicycleStand, .2f);
+        handOverTo(r, bicycleStand);
         r.on(brokenStand).fadeOut(.35f);
         parkBicycle(r, redBicycle, "L70_Cycle1.png", .7f, {828, 516});
         parkBicycle(r, blueBicycle, "L70_Cycle2.png", 1.05f, {874, 544});
@@ -164,7 +161,7 @@ private:
     }
 
     void changeSwitchBox(Repair& r) {
-        fitIn(r, switchBox, "L31_SwitchW.png", switchBox.position, {}, .61f);
+        fitIn(r, switchBox, "L31_SwitchW.png", switchBox.position, {.size = .61f});
         r.on(switchSmoke).at(.35f).stopEmitting();
         r.on(screenPicture).at(.8f).flicker({180, 120, 255}, .3f);
         r.finish(1.15f);

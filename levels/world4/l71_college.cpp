@@ -95,9 +95,8 @@ private:
     }
 
     void mendChair(Repair& r) {
-        r.tool().turnBy(-50, .4f).also().scaleTo(.6f, .5f);
         r.on(chair).turnTo(0, .35f);
-        fitIn(r, chair, "L71_ChairF.png", {522, 293});
+        fitIn(r, chair, "L71_ChairF.png", {522, 293}, {.size = .6f, .turn = -50});
         r.finish(.85f);
     }
 
@@ -127,7 +126,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuum, .2f).moveTo({492, 293}, .35f), dust, Act().times(5, pulse(1.02f, 1, .25f)));
+        vacuumWith(r, handOverTo(r, vacuum).moveTo({492, 293}, .35f), dust, Act().times(5, pulse(1.02f, 1, .25f)));
         r.finish(4.15f);
     }
 

@@ -121,7 +121,7 @@ private:
     // ---- the bedroom
 
     void vacuumRug(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuumCleaner, .2f).moveTo({695, 328}, .35f).also().turnTo(0, .35f), dust,
+        vacuumWith(r, handOverTo(r, vacuumCleaner).moveTo({695, 328}, .35f).also().turnTo(0, .35f), dust,
                    Act().times(5, pulse(1.02f, 1, .25f)));
         r.finish(4.15f);
     }

@@ -208,8 +208,7 @@ private:
     }
 
     void openBarrier(Repair& r) {
-        handOver(r, {480, 500}, {.sound = "L23_Beep.mp3", .soundAt = .5f, .fadeAt = .85f});
-        r.tool().scaleTo(.45f, .5f);
+        handOver(r, {480, 500}, {.sound = "L23_Beep.mp3", .soundAt = .5f, .fadeAt = .85f, .size = .45f});
         r.on(barrier).at(1).turnTo(-115, 1).at(4).turnTo(0, 1);
         r.on(waitingCar).at(2).setZ(1).moveBy({-900, -540}, 5);        // past the card reader
         r.finish(4);

@@ -107,8 +107,7 @@ private:
     }
 
     void glueAquarium(Repair& r) {
-        handOver(r, {134, 355});
-        r.tool().turnBy(180, .5f);
+        handOver(r, {134, 355}, {.turn = 180});
         r.on(aquariumHole).at(.35f).park();
         r.on(upperWater).at(.55f).moveTo(upperWater.home, .5f).also().fadeIn(.5f);
         r.finish(.55f);

@@ -123,8 +123,7 @@ private:
     // ---- the kitchen
 
     void mopFloor(Repair& r) {
-        r.tool().turnTo(-38, .5f).also().scaleTo(1.5f, .5f);
-        scrub(r, handOverTo(r, mop), {&mud},
+        scrub(r, handOverTo(r, mop, {.size = 1.5f, .turn = -38}), {&mud},
               {.from = {880, 318}, .to = {812, 290}, .seconds = .75f, .sound = "WaterClean.mp3", .arriving = 0});
         r.finish(4.05f);
     }
@@ -139,8 +138,7 @@ private:
 
     void washDishes(Repair& r) {
         r.on(dishwasher).picture("L76_DWash1.png");
-        r.tool().scaleTo(1, .5f);
-        handOverTo(r, dishwasher).at(1.3f).picture("L76_DWash2.png")
+        handOverTo(r, dishwasher, {.size = 1}).at(1.3f).picture("L76_DWash2.png")
             .at(1.7f).picture("L76_DWash0.png").times(3, toAndFro({0, 1}, .1f).then(toAndFro({0, -1}, .1f)))
             .at(3.3f).picture("L76_DWash3.png");
         r.on(fallenDishes).at(.95f).hopInto({100, 296}).also().scaleTo(.45f, .5f);
@@ -150,8 +148,7 @@ private:
     // ---- the classroom
 
     void clearUpLitter(Repair& r) {
-        handOver(r, dustbin.position);
-        r.tool().scaleTo(1.25f, .5f);
+        handOver(r, dustbin.position, {.size = 1.25f});
         r.all({&dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f).at(3.25f).leave());
         r.on(dustbinLid).at(.5f).moveBy({0, 50}, .35f).at(2.55f).moveBy({0, -50}, .35f);
         r.inTurn(litter, .85f, .35f, Act().hopInto({332, 420}, {.fade = .15f}));
@@ -179,8 +176,8 @@ private:
 
     void hangUpPendulum(Repair& r) {
         r.on(pendulum).picture("L76_PendulamH2.png");
-        handOver(r, pendulum.position + Vec2{0, -44});          // the middle of the rod, not its ring
-        r.tool().turnTo(-25, .5f).also().scaleTo(1.1f, .5f);
+        // The middle of the rod, not its ring.
+        handOver(r, pendulum.position + Vec2{0, -44}, {.size = 1.1f, .turn = -25});
         r.on(pendulum).at(.35f).fadeIn(.15f).at(.75f).moveBy({0, 30}, .5f).picture("L76_PendulamH1.png")
             .then(swing(-10, .5f));
         r.all({&snappedRod, &fallenBall}, Act().at(.35f).fadeOut(.15f));

@@ -148,14 +148,13 @@ private:
     // ---- the hall
 
     void patchScreen(Repair& r) {
-        handOver(r, tear.position + Vec2{20, -35});
-        r.tool().scaleTo(1.7f, .35f);       // the patch covers the tear
+        handOver(r, tear.position + Vec2{20, -35}, {.size = 1.7f});        // the patch covers the tear
         r.on(tear).at(.35f).fadeOut(.15f);
         r.finish(1);
     }
 
     void vacuumFloor(Repair& r) {
-        work(r, handOverTo(r, vacuumCleaner, .2f),
+        work(r, handOverTo(r, vacuumCleaner),
              {.doing = Act().wait(.25f).times(3, pulse(.7f, .75f, .6f)), .sound = "L21_VaccumSnd_3.mp3",
               .leave = {20, 12}, .leaving = .5f});
         r.on(dust).at(.8f).scaleTo(0, 3.6f).also().moveBy({11, 5}, 3.6f).park();

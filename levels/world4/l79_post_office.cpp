@@ -103,8 +103,7 @@ private:
     // ---- the hall
 
     void hangLeafletsUp(Repair& r) {
-        handOver(r, {178, 402}, {.fadeAt = .5f});
-        r.tool().scaleTo(.8f, .5f);
+        handOver(r, {178, 402}, {.fadeAt = .5f, .size = .8f});
         r.on(hook).fadeOut(.35f).place(hook.home).turnTo(0, 0).picture("L79_BHook1.png").at(.5f).fadeIn(.15f);
         r.all(hangingLeaflets, Act().at(1).goHome());
         r.finish(1.85f);
@@ -121,15 +120,13 @@ private:
     }
 
     void glueGlass(Repair& r) {
-        handOver(r, {896, 425}, {.fadeAt = .5f});
-        r.tool().turnBy(180, .5f);              // its nozzle down
+        handOver(r, {896, 425}, {.fadeAt = .5f, .turn = 180});        // its nozzle down
         r.on(crack).at(.5f).fadeOut(.15f);
         r.finish(1);
     }
 
     void changeNotice(Repair& r) {
-        fitIn(r, noticeBoard, "L79_Board1.png", {660, 546}, {}, {.85f, .8f});
-        r.tool().turnBy(30, .5f);
+        fitIn(r, noticeBoard, "L79_Board1.png", {660, 546}, {.size = {.85f, .8f}, .turn = 30});
         r.finish(.85f);
     }
 

@@ -117,8 +117,7 @@ private:
     void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {118, 318}, .fallsTo = {{151, 0}}}); }
 
     void changePillow(Repair& r) {
-        handOver(r, r.spot);
-        r.tool().scaleTo(1.25f, .5f);
+        handOver(r, r.spot, {.size = 1.25f});
         r.on(tornPillow).at(.35f).fadeOut(.15f);
         r.finish(1);
     }

@@ -159,8 +159,7 @@ private:
     }
 
     void changeChairLeg(Repair& r) {
-        handOver(r, {565, 234}, {.height = 10});
-        r.tool().turnBy(52, .35f);              // upright
+        handOver(r, {565, 234}, {.height = 10, .turn = 52});        // upright
         r.on(chair).at(.35f).picture("L81_ChairF.png");
         r.finish(.7f);
     }
@@ -174,8 +173,7 @@ private:
     }
 
     void packBag(Repair& r) {
-        handOver(r, {704, 203}, {.seconds = .35f, .fade = .1f});
-        r.tool().turnTo(-120, .35f);            // as the bag lies
+        handOver(r, {704, 203}, {.seconds = .35f, .fade = .1f, .turn = -120});        // as the bag lies
         r.on(bagFront).at(.35f).show();
         r.all({&bag, &bagFront}, Act().at(.35f).goHome().also().scaleTo(1, .5f));
         r.inTurn({&flashLight, &lens, &smallCamera}, 1.35f, .35f, Act().sound("ExitSFX.mp3").goHome(50));

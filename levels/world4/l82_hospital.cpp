@@ -137,8 +137,7 @@ private:
     }
 
     void glueJug(Repair& r) {
-        handOver(r, holeInJug.position);
-        r.tool().turnBy(-60, .5f);
+        handOver(r, holeInJug.position, {.turn = -60});
         r.on(holeInJug).at(.35f).fadeOut(.15f);
         r.on(water).at(.5f).fadeOut(.35f);
         r.finish(.85f);
@@ -186,15 +185,13 @@ private:
     }
 
     void soakUpSyrup(Repair& r) {
-        handOver(r, syrup.position);
-        r.tool().scaleTo(1.5f, .5f);
+        handOver(r, syrup.position, {.size = 1.5f});
         r.on(syrup).at(.35f).fadeOut(.15f).also().scaleTo(.6f, .15f);
         r.finish(.95f);
     }
 
     void hangCurtainUp(Repair& r) {
-        handOver(r, {260, 511});
-        r.tool().scaleTo(.5f, .5f);
+        handOver(r, {260, 511}, {.size = .5f});
         r.on(rightCurtain).at(.35f).goHome();
         r.on(rightCurtain).at(.5f).picture("L82_Curtain1.png");
         r.finish(1.2f);

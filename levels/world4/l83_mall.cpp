@@ -109,8 +109,7 @@ private:
     }
 
     void glueMirror(Repair& r) {
-        handOver(r, {68, 368}, {.fadeAt = .5f});
-        r.tool().turnBy(-140, .5f);             // its nozzle on the hole
+        handOver(r, {68, 368}, {.fadeAt = .5f, .turn = -140});        // its nozzle on the hole
         r.on(mirror).at(.5f).picture("L83_MirrorF.png");
         shine(r, .5f, {{45, 385}, {20, 285}});
         r.finish(.7f);

@@ -127,8 +127,7 @@ private:
 
     // Whole again, the camera hops back onto its stand, and films.
     void changeLens(Repair& r) {
-        handOver(r, camera.position + Vec2{18, -5});        // where the lens belongs
-        r.tool().scaleTo(.7f, .5f);
+        handOver(r, camera.position + Vec2{18, -5}, {.size = .7f});        // where the lens belongs
         r.on(camera).at(.45f).picture("L87_Camera1.png");
         r.on(camera).at(.35f).hop(20, .5f)
             .at(1.05f).sound("ExitSFX.mp3").goHome();

@@ -106,7 +106,7 @@ private:
     }
 
     void vacuumRug(Repair& r) {
-        work(r, handOverTo(r, vacuumCleaner, .2f),
+        work(r, handOverTo(r, vacuumCleaner),
              {.doing = Act().wait(.25f).times(4, pulse(.75f, .8f, .45f)), .sound = "L21_VaccumSnd_3.mp3",
               .leave = {20, 12}, .leaving = .5f});
         r.on(dust).at(.8f).scaleTo(0, 3.6f).park();
@@ -121,8 +121,7 @@ private:
     // ---- the kitchen
 
     void changePaperRoll(Repair& r) {
-        handOver(r, paperHolder.position);
-        r.tool().turnTo(-45, .5f);
+        handOver(r, paperHolder.position, {.turn = -45});
         r.on(paperHolder).at(.35f).picture("L88_Napkin2.png");
         r.finish(.85f);
     }

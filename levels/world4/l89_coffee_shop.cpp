@@ -105,8 +105,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        handOver(r, {960, 557}, {.seconds = .35f});
-        r.tool().turnTo(180, .35f);             // its glass down
+        handOver(r, {960, 557}, {.seconds = .35f, .turn = 180});        // its glass down
         r.on(lamp).at(.35f).picture("L89_Light1.png");
         r.finish(.6f);
     }
@@ -172,8 +171,7 @@ private:
     }
 
     void glueGlass(Repair& r) {
-        handOver(r, r.spot + Vec2{0, 30}, {.seconds = .35f});
-        r.tool().turnTo(180, .35f);             // its nozzle down
+        handOver(r, r.spot + Vec2{0, 30}, {.seconds = .35f, .turn = 180});        // its nozzle down
         r.on(crack).at(.35f).fadeOut(.35f);
         r.finish(1.2f);
     }

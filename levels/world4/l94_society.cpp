@@ -126,7 +126,7 @@ private:
     void tightenHandles(Repair& r) { tightenGrips(r, pushUpHandles, {678, 305}); }
 
     void changeDumbbellRack(Repair& r) {
-        handOverTo(r, dumbbellRack, .15f, {.height = 50, .sound = "", .fadeAt = .3f, .fade = .15f});
+        handOverTo(r, dumbbellRack, {.height = 50, .sound = "", .fadeAt = .3f, .fade = .15f});
         r.inTurn({behindRack[3], behindRack[2], behindRack[1], behindRack[0],
                   beforeRack[0], beforeRack[1], beforeRack[2], beforeRack[3]},
                  .9f, .2f, Act().sound("L34_Weights.mp3").goHome(25));
@@ -144,7 +144,7 @@ private:
 
     void clearUpLitter(Repair& r) {
         r.on(dustbin).goHome();
-        handOverTo(r, dustpan, .15f, Silently).moveTo({512, 278}, .8f).moveTo({591, 416}, .5f).turnBy(-10, .5f)
+        handOverTo(r, dustpan, Silently).moveTo({512, 278}, .8f).moveTo({591, 416}, .5f).turnBy(-10, .5f)
             .at(2.75f).turnBy(10, .5f).leave();
         r.all({&fishBone, &rubbish},
               Act().at(.9f).moveTo({523, 277}, .2f).also().scaleTo(.5f, .2f).also().fadeOut(.2f));

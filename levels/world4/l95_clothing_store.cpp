@@ -146,8 +146,8 @@ private:
     }
 
     void changeMirrorGlass(Repair& r) {
-        handOver(r, mirrorCrack.position, {.height = 50, .sound = "", .fade = .35f});   // together with the crack
-        r.tool().scaleTo(1.6f, .35f);                           // as wide as the mirror
+        // Together with the crack; as wide as the mirror.
+        handOver(r, mirrorCrack.position, {.height = 50, .sound = "", .fade = .35f, .size = 1.6f});
         r.on(mirrorCrack).at(.35f).fadeOut(.35f);
         r.finish(1.05f);
     }
@@ -171,7 +171,7 @@ private:
 
     void mopUpPuddle(Repair& r) {
         const Vec2 left{196, 435};
-        work(r, handOverTo(r, mop, .15f, Silently).moveTo(left, .35f),
+        work(r, handOverTo(r, mop, Silently).moveTo(left, .35f),
              {.doing = Act().times(2, Act().moveTo({243, 382}, .5f).moveTo({267, 443}, .5f).moveTo(left, .5f)),
               .sound = "WaterClean.mp3", .leave = {-20, 0}});
         r.on(puddle).at(.85f).fadeOut(3);
@@ -179,8 +179,8 @@ private:
     }
 
     void changeTrolleyWheel(Repair& r) {
-        handOver(r, {567, 243}, Silently);
-        r.tool().scaleTo(.55f, .35f);                           // as small as the trolley's other wheels
+        // As small as the trolley's other wheels.
+        handOver(r, {567, 243}, {.height = 50, .sound = "", .fade = .15f, .size = .55f});
         r.on(trolley).at(.35f).hop(10, .5f);
         r.on(trolley).at(.5f).picture("L95_Trolley1.png");
         r.on(looseWheel).at(.35f).fadeOut(.35f);
@@ -215,7 +215,7 @@ private:
     }
 
     void clampPipe(Repair& r) {
-        handOverTo(r, clamp, .15f, Silently);
+        handOverTo(r, clamp, Silently);
         r.on(leak).at(.25f).scaleTo(0, .35f).stopOthers();
         r.endLoop("L29_WaterLeak.mp3", .6f);
         r.finish(.85f);

@@ -112,7 +112,7 @@ private:
     // ---- the reception
 
     void lureMosquito(Repair& r) {
-        handOverTo(r, mosquitoLamp, .15f, Silently).at(1.3f).leave(.25f);
+        handOverTo(r, mosquitoLamp, Silently).at(1.3f).leave(.25f);
         r.on(mosquito).at(.5f).stopOthers().picture("L78_Mosquito2.png").moveBy({0, -30}, .5f).leave(.25f);
         r.finish(1.55f);
     }
@@ -120,9 +120,8 @@ private:
     void putBellTogether(Repair& r) { mendBell(r, bell); }
 
     void mopUpPuddle(Repair& r) {
-        r.on(bottle).goHome();
-        r.tool().turnTo(-38, .5f).also().scaleTo(1.5f, .5f);        // as the mop stands
-        scrub(r, handOverTo(r, mop, .15f, Silently), {&puddle},
+        r.on(bottle).goHome();        // as the mop stands
+        scrub(r, handOverTo(r, mop, {.height = 50, .sound = "", .fade = .15f, .size = 1.5f, .turn = -38}), {&puddle},
               {.from = {660, 339}, .to = {620, 369}, .sound = "WaterClean.mp3", .leaving = 0});
         r.finish(3.05f);
     }
@@ -205,8 +204,7 @@ private:
     }
 
     void changePaperRoll(Repair& r) {
-        handOver(r, paperHolder.position, Silently);
-        r.tool().turnTo(45, .5f);
+        handOver(r, paperHolder.position, {.height = 50, .sound = "", .fade = .15f, .turn = 45});
         r.on(paperHolder).at(.35f).picture("L88_Napkin2.png");
         r.finish(.7f);
     }

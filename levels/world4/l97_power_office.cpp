@@ -91,7 +91,7 @@ private:
     void pullWireOutOfChair(Repair& r) {
         r.on(seat).stopOthers().at(.85f).turnTo(0, 2.1f);       // as the wire gives way
         r.on(chair).at(2.95f).picture("L97_ChairB.png");
-        work(r, handOverTo(r, pliers, .15f, Silently).moveTo({612, 273}, .35f),
+        work(r, handOverTo(r, pliers, Silently).moveTo({612, 273}, .35f),
              {.doing = Act().times(3, turnAndBack(10, .35f)).picture("L85_ChairT2.png"), .sound = "L7_PakadSnd.mp3",
               .leave = {30, -20}});
         r.finish(3.5f);
@@ -124,7 +124,7 @@ private:
     // ---- the yard
 
     void changeValve(Repair& r) {
-        handOverTo(r, valve, .15f, Silently);
+        handOverTo(r, valve, Silently);
         r.tool().turnTo(90, .35f).also().moveBy({23, 0}, .35f);     // upright, in line with the pipe
         r.on(burstValve).at(.5f).park();
         r.on(leak).at(.25f).scaleTo(0, .35f).stopOthers();
@@ -136,7 +136,8 @@ private:
         r.tool().moveTo({195, 250}, .35f).also().scaleTo(.75f, .35f)
             .moveTo({255, 250}, .75f).moveTo({195, 222}, .75f).moveTo({255, 222}, .75f).leave();
         r.tool().times(3, swing(5, .2f));
-        r.on(fence).at(.75f).picture("L97_FenceB2.png").at(2.6f).picture("L97_FenceF.png");    // each time under the mesh
+        // Each time under the mesh.
+        r.on(fence).at(.75f).picture("L97_FenceB2.png").at(2.6f).picture("L97_FenceF.png");
         r.finish(2.8f);
     }
 

@@ -105,8 +105,8 @@ private:
     // ---- the platform
 
     void glueGlass(Repair& r) {
-        handOver(r, cracks[1]->position, Silently);
-        r.tool().turnTo(120, .35f);             // its nozzle down
+        // Its nozzle down.
+        handOver(r, cracks[1]->position, {.height = 50, .sound = "", .fade = .15f, .turn = 120});
         r.all(cracks, Act().at(.35f).fadeOut(.35f));
         r.finish(1.05f);
     }

@@ -96,7 +96,7 @@ private:
     }
 
     void changeChair(Repair& r) {
-        fitIn(r, chair, "L58_Tool1.png", chair.position, {}, .7f).scaleTo(.7f, 0).at(.6f).hop(20, .25f);
+        fitIn(r, chair, "L58_Tool1.png", chair.position, {.size = .7f}).scaleTo(.7f, 0).at(.6f).hop(20, .25f);
         r.finish(.85f);
     }
 
@@ -117,7 +117,7 @@ private:
     // ---- round the whale
 
     void changeToyGun(Repair& r) {
-        fitIn(r, toyGun, "L99_Tool1.png", toyGun.position, {}, .598f).scaleTo(.598f, 0)
+        fitIn(r, toyGun, "L99_Tool1.png", toyGun.position, {.size = .598f}).scaleTo(.598f, 0)
             .at(.6f).hop(20, .5f).at(1.2f).goHome();
         r.finish(2.05f);
     }
