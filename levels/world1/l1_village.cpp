@@ -7,21 +7,21 @@ public:
     L1_Village() : LevelOf({.number = 1, .spotScale = 2.75f, .intro = IntroAfterClouds}) {
         SetBottomPanel({
             {"L1_BTool_1.png", {{695, 375}}, &This::waterFlowers, {.mirrored = true}},
-            {"L1_BTool_2.png", {{894, 265}}, &This::carryTreeAway,
+            {"L1_BTool_2.png", {{908, 270}}, &This::carryTreeAway,
              {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}},
             {"L1_BTool_3.png"},
             {"L1_BTool_4.png", {{117, 448}}, &This::putOutTrain, {.task = 4}},
             {"L1_BTool_5.png", {{489, 529}}, &This::mendBridge, {.task = 5}},
             {"L1_BTool_6.png"},
             {"L1_BTool_7.png"},
-            {"L1_BTool_8.png", {{876, 560}}, &This::paintHouse, {.task = 8}},
+            {"L1_BTool_8.png", {{845, 490}, {6, 5}}, &This::paintHouse, {.task = 8}},
             {"L1_BTool_9.png"},
-            {"L1_BTool_10.png", {{765, 245}}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png", .task = 3}},
+            {"L1_BTool_10.png", {{752, 243}}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png", .task = 3}},
             {"L1_BTool_11.png", {{198, 369}}, &This::weldLamp, {.task = 10}},
             {"L1_BTool_12.png", {{953, 372}}, &This::pumpUpTyre,
              {.picture = "L1_PumpUse1.png", .mirrored = true, .task = 9}},
             {"L18_PanelTool6.png", {{455, 405}}, &This::sweepPath, {.picture = "L18_UseTool6.png", .task = 7}},
-            {"L1_BTool_14.png", {{618, 245}}, &This::sawLog, {.task = 6}},
+            {"L1_BTool_14.png", {{606, 262}}, &This::sawLog, {.task = 6}},
             {"L1_BTool_15.png"},
         });
         plant();
@@ -38,17 +38,17 @@ private:
     Layer& trees = add(std::make_unique<Layer>());
     Sprite& dustpan = sprite("L4_UseTool1_1.png", {513, 457}, {.scale = .6f, .mirrored = true, .visible = false});
     Sprite& dust = sprite("L1_DustNew.png", {455, 405}, {.scale = 0});
-    Sprite& leftLamp = sprite("L1_LampPole_1.png", {55, 425}, {.anchor = Foot});
-    Sprite& bridgeLamp = sprite("L1_LampPole_1.png", {470, 590}, {.anchor = Foot});
+    Sprite& leftLamp = sprite("L1_LampPole_1.png", {-131, 248}, {.anchor = Foot});
     Sprite& house = sprite("L1_House_1.png", {850, 505});
     Sprite& houseCracks = sprite("L1_House_3.png", {850, 505}, {.opacity = 0});
     Sprite& tractor = sprite("L1_Tractor.png", {1000, 460}, {.scale = .85f});
-    Sprite& log = sprite("L1_WoodLog.png", {620, 250}, {.scale = 0});
+    Sprite& log = sprite("L1_WoodLog.png", {606, 258}, {.scale = 0});
     Sprite& train = sprite("L1_Train.png", {260, 551});
     Particles& fire = particles(train, "FirePar.plist", {55, 80}, {.scale = 0});
-    Sprite& hole = sprite("L1_Hole.png", {770, 220}, {.scale = 0});
-    Sprite& sand = sprite("L1_Sand.png", {775, 270}, {.scale = 0});
+    Sprite& hole = sprite("L1_Hole.png", {747, 214}, {.scale = 0});
+    Sprite& sand = sprite("L1_Sand.png", {757, 272}, {.scale = 0});
     Sprite& bridge = sprite("L1_Bridge_1.png", {490, 535});
+    Sprite& bridgeLamp = sprite("L1_LampPole_1.png", {318, 430}, {.anchor = Foot});
     Sprite& lamp = sprite("L1_LampPole_1.png", {200, 345}, {.anchor = Foot});
     Layer& flowers = add(std::make_unique<Layer>());
     Layer& thirstyFlowers = add(std::make_unique<Layer>());
@@ -64,11 +64,11 @@ private:
         auto plantTrees = [this](const std::string& picture, const std::vector<Vec2>& places) {
             for (Vec2 at : places) swayAndBreathe(sprite(trees, picture, at, {.anchor = Foot}));
         };
-        plantTrees("L1_ExTree3.png", {{636, 523}, {688, 550}, {735, 587}, {918, 585}, {1015, 595}, {1100, 580},
-                                      {1160, 555}, {1160, 485}, {1160, 405}});
-        plantTrees("L1_ExTree1.png", {{-105, 370}, {0, 640}, {375, 680}, {570, 670}, {665, 720}});
-        plantTrees("L1_ExTree4.png", {{180, 580}});
-        plantTrees("L1_ExTree2.png", {{1200, 350}});
+        plantTrees("L1_ExTree3.png", {{688, 550}, {735, 587}, {918, 585}, {1015, 595}, {1100, 580},
+                                      {1160, 555}, {1160, 485}});
+        plantTrees("L1_ExTree1.png", {{34, 208}, {-125, 130}, {1119, 160}});
+        plantTrees("L1_ExTree4.png", {{1040, 452}});
+        plantTrees("L1_ExTree2.png", {{1180, 290}});
 
         auto plantFlowers = [this](Layer& bed, const std::string& picture, const std::vector<Vec2>& places) {
             for (Vec2 at : places) sway(sprite(bed, picture, at, {.anchor = Foot}), 3, 1, 1.5f);
@@ -103,7 +103,7 @@ private:
         s.on(sand).at(1).scaleTo(1, .5f);
         s.on(hole).at(1).scaleTo(1, .5f);
         s.puff(1, "DustPar.plist", hole.position);
-        s.on(tree).at(1).moveTo({895, 255}, .5f).also().turnTo(0, .5f);
+        s.on(tree).at(1).moveTo({912, 268}, .5f).also().turnTo(0, .5f);
         s.on(root).at(1).fadeIn(.5f);
 
         s.on(bridge).at(1).picture("L1_Bridge_2.png");
@@ -116,7 +116,7 @@ private:
         s.puff(.5f, "L1_PolePar.plist", {180, 395});
         s.on(lamp).at(1.25f).picture("L1_LampPole_2.png");
 
-        s.on(dust).at(1).scaleTo(.8f, .5f);
+        s.on(dust).at(1).scaleTo(1, .5f);
         popIn(s, log, 1, "DustPar.plist");
         for (auto& flower : thirstyFlowers.children()) s.on(*flower).at(1).frames("L1_Flower_%d.png", 5, 1, .1f);
     }
@@ -130,12 +130,12 @@ private:
     void carryTreeAway(Repair& r) {
         Sprite& load = sprite(r.hand, "L1_TreeU.png", {135, 65}, {.visible = false});
         sprite(load, "L1_TreeRoot.png", load.middle() - Vec2{0, 10});
-        liftTree(r, tree, load, {.in = {790, 280}, .up = {820, 280}, .away = {1700, 300}});
+        liftTree(r, tree, load, {.in = {807, 293}, .up = {837, 293}, .away = {1700, 300}});
     }
 
     void fillHoleWithSand(Repair& r) {
         Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
-        fillHole(r, sand, hole, load, {.atHeap = {810, 325}, .atHole = {800, 270}, .load = {.38f, .38f}});
+        fillHole(r, sand, hole, load, {.atHeap = {792, 327}, .atHole = {777, 264}, .load = {.38f, .38f}});
     }
 
     void putOutTrain(Repair& r) {
@@ -146,7 +146,7 @@ private:
     }
 
     void mendBridge(Repair& r) {
-        r.tool().moveTo({500, 550}, .5f).also().turnTo(125, .5f).also().scaleTo(.65f, .5f)
+        r.tool().moveTo({495, 520}, .5f).also().turnTo(125, .5f).also().scaleTo(.65f, .5f)
             .hop(25, .25f).park();
         r.on(bridge).at(.75f).sound("Wood_CrashSnd.mp3").picture("L1_Bridge_1.png");
         r.puff(.75f, "BridgeBreakPar.plist", {490, 540});
@@ -154,7 +154,7 @@ private:
     }
 
     void sawLog(Repair& r) {
-        saw(r, {645, 250});
+        saw(r, {632, 262});
         r.puff(.5f, "L1_WoodCutPar.plist", log.position, {.seconds = 2, .z = 11});
         r.on(log).at(2.6f).picture("L1_WoodCrack.png").wait(.5f).fadeOut(1);
     }
@@ -181,7 +181,7 @@ private:
         r.on(tractor).at(4).moveBy({-80, -35}, 2);
     }
 
-    void weldLamp(Repair& r) { weld(r, lamp, "L1_LampPole_1.png", {.at = {115, 375}}); }
+    void weldLamp(Repair& r) { weld(r, lamp, "L1_LampPole_1.png", {.at = {138, 388}}); }
 };
 
 static const LevelEntry entry(1, L1_Village::createScene);
