@@ -3,7 +3,7 @@
 
 usage: sheet.py DRAWING.svg [SHEET.png] [--only PREFIX]        SHEET: build/NAME-sheet.png
 
-Of tools.svg and kit.svg it shows the parts; those that take any colour are orange.
+Of kit.svg, cast.svg and tools.svg it shows the parts; those that take any colour are orange.
 """
 import argparse
 import os
@@ -29,8 +29,11 @@ def pictures_of(path):
 
 def parts_of(drawing):
     """the same"""
-    size = 130
-    shown = [(name, f'<use href="#{name}" class="orange" x="{size / 2}" y="{size / 2}"/>', size, size)
+    if drawing.path.endswith('cast.svg'):               # they stand on their origin
+        width, height, x, y, color = 140, 250, 60, 185, 'cast c-orange'
+    else:
+        width, height, x, y, color = 130, 130, 65, 65, 'orange'
+    shown = [(name, f'<use href="#{name}" class="{color}" x="{x}" y="{y}"/>', width, height)
              for name in drawing.own_parts]
     return shown, drawing.needed_by(''.join(how for _, how, _, _ in shown)), True
 
