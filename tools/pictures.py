@@ -4,8 +4,8 @@
 usage: pictures.py [-o FOLDER] [DRAWING.svg | PICTURE ...]        FOLDER: build/assets; without a name: everything
 
 Every <symbol id="NAME" viewBox="0 0 WIDTH HEIGHT"> becomes NAME.png. A picture may refer to all that stands outside the
-symbols of its own file, in kit.svg, cast.svg and tools.svg; it is rendered with the parts and styles that it refers to, and
-anew when one of these changes. It may also show finished pictures: <image href="OTHER.png" .../>.
+symbols of its own file, in kit.svg, places.svg, cast.svg and tools.svg; it is rendered with the parts and styles that
+it refers to, and anew when one of these changes. It may also show finished pictures: <image href="OTHER.png" .../>.
 <button .../> tells what the level's button shows; buttons.svg explains it.
 
 What one clone of the project has rendered, the others copy from CACHE, which may be deleted at any time.
@@ -30,7 +30,7 @@ from typing import NamedTuple
 
 DRAWINGS = os.path.join(os.path.dirname(os.path.dirname(os.path.abspath(__file__))), 'assets', 'pictures')
 CACHE = os.path.join(os.environ.get('XDG_CACHE_HOME') or os.path.expanduser('~/.cache'), 'zorvimo-pictures')
-SHARED = ('kit.svg', 'cast.svg', 'tools.svg', 'buttons.svg')
+SHARED = ('kit.svg', 'places.svg', 'cast.svg', 'tools.svg', 'buttons.svg')
 PIXELS = 2                       # for each design unit: sharp on a screen of 1920 x 1080
 PIXELS_OF_BACKGROUNDS = 1.75     # exactly that; they are large, and a level of several rooms needs many
 BACKGROUND_WIDTH = 1366

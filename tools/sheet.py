@@ -3,7 +3,7 @@
 
 usage: sheet.py DRAWING.svg [SHEET.png] [--only PREFIX]        SHEET: build/NAME-sheet.png
 
-Of kit.svg, cast.svg and tools.svg it shows the parts; those that take any colour are orange.
+Of kit.svg, places.svg, cast.svg and tools.svg it shows the parts; those that take any colour are orange, or a soft blue.
 """
 import argparse
 import os
@@ -29,12 +29,12 @@ def pictures_of(path):
 
 def parts_of(drawing):
     """the same"""
-    if drawing.path.endswith('cast.svg'):               # they stand on their origin
-        width, height, x, y, color = 140, 250, 60, 185, 'cast c-orange'
-    else:
-        width, height, x, y, color = 130, 130, 65, 65, 'orange'
-    shown = [(name, f'<use href="#{name}" class="{color}" x="{x}" y="{y}"/>', width, height)
-             for name in drawing.own_parts]
+    width, height, place, colour = {
+        'places.svg': (226, 226, 'translate(113 165) scale(.68)', 'soft blue'),
+        'cast.svg': (140, 250, 'translate(60 185)', 'cast c-orange'),
+    }.get(os.path.basename(drawing.path), (130, 130, 'translate(65 65)', 'orange'))
+    shown = [(name, f'<svg width="{width}" height="{height}"><use href="#{name}" class="{colour}" transform="{place}"/></svg>',
+              width, height) for name in drawing.own_parts]
     return shown, drawing.needed_by(''.join(how for _, how, _, _ in shown)), True
 
 
