@@ -8,7 +8,22 @@
 #include "engine/pictures.h"
 #include "engine/slip.h"
 
-static constexpr int Channels = 64;
+static constexpr int Channels = 64, Rate = 44100, Speakers = 2;
+
+// The mixer's own way to fade changes the volume only from one buffer to the next, which clicks. This one is called with
+// the next samples of a channel, and with how loud they still are.
+static constexpr float FadeSeconds = .04f;
+
+static void fadeOut(int, void* stream, int bytes, void* loudness) {
+    auto* samples = static_cast<Sint16*>(stream);
+    float& loud = *static_cast<float*>(loudness);
+    for (int i = 0; i < bytes / 2; ++i) {
+        samples[i] = static_cast<Sint16>(samples[i] * loud);
+        loud = std::max(0.f, loud - 1 / (FadeSeconds * Rate * Speakers));
+    }
+}
+
+static void endFade(int, void* loudness) { delete static_cast<float*>(loudness); }
 
 static int mixerVolume(float volume) { return static_cast<int>(volume * MIX_MAX_VOLUME); }
 
@@ -18,7 +33,7 @@ Audio& audio() {
 }
 
 void Audio::open() {
-    hasCard = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(44100, AUDIO_S16SYS, 2, 1024) == 0;
+    hasCard = SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 && Mix_OpenAudio(Rate, AUDIO_S16SYS, Speakers, 1024) == 0;
     if (hasCard) Mix_AllocateChannels(Channels);
     else std::fprintf(stderr, "no sound: %s\n", SDL_GetError());
 }
@@ -37,6 +52,7 @@ int Audio::play(Sound sound) {
         Mix_Chunk* chunk = load(sound.file);
         sound.channel = chunk ? Mix_PlayChannel(-1, chunk, sound.loops ? -1 : 0) : -1;
         if (sound.channel < 0) return 0;
+        Mix_UnregisterAllEffects(sound.channel);        // one that had just ended may have been stopped there
         Mix_Volume(sound.channel, MIX_MAX_VOLUME);
     } else if (!sound.loops && !sound.music) {
         return ++lastId;                // nobody hears it end
@@ -69,13 +85,19 @@ void Audio::setVolume(int id, float volume) {
 void Audio::stop(int id) {
     auto sound = sounds.find(id);
     if (sound == sounds.end()) return;
-    if (sound->second.channel >= 0) Mix_HaltChannel(sound->second.channel);
+    int channel = sound->second.channel;
     sounds.erase(sound);
+    if (channel < 0) return;
+    if (Mix_Paused(channel)) {
+        Mix_HaltChannel(channel);       // or it would be heard when the others resume
+    } else {
+        Mix_RegisterEffect(channel, fadeOut, endFade, new float(1));
+        Mix_ExpireChannel(channel, 500);        // ms: silent by then, however large the card's buffers are
+    }
 }
 
 void Audio::stopAll() {
-    if (hasCard) Mix_HaltChannel(-1);
-    sounds.clear();
+    while (!sounds.empty()) stop(sounds.begin()->first);
 }
 
 void Audio::pauseAll() {

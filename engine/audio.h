@@ -16,7 +16,7 @@ public:
     int effect(const std::string& file, bool loops = false);
     void setLooping(int id, bool loops);
     void setVolume(int id, float volume);       // from 0 to 1, which every sound begins with
-    void stop(int id);
+    void stop(int id);                  // fades out, so that it doesn't end with a click
     void stopAll();
     void pauseAll();
     void resumeAll();
