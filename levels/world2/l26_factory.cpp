@@ -89,7 +89,7 @@ private:
     void mendFence(Repair& r) {
         r.tool().moveTo({668, 269}, .5f).park();
         r.on(fence).at(.5f).frames("L26_FenceR_%d.png", 3, 1, .5f).picture("L26_FenceR_4.png");
-        r.sounds("L1_Crain_Hook_Rotate.mp3", {.5f, 1, 1.5f});
+        r.loop("L1_Crain_Hook_Rotate.mp3", .5f, 2);
         r.finish(2.5f);
     }
 

@@ -92,7 +92,7 @@ private:
         fitIn(r, bulldozer, "L35_Bulldozer1.png", {524, 338}, {.height = 50, .sound = "", .size = .9f, .turn = -23})
             .moveBy({-686, -371}, 7).park();
         r.on(bulldozer).at(.5f).times(35, Act().frames("L35_Bulldozer%d.png", 1, 2, .1f));
-        r.loop("L35_Bulldozer.mp3", .4f, 7.5f);
+        r.loop("L35_Bulldozer.mp3", .4f, 5.5f);       // out of sight
         r.on(sandByBulldozer).at(.9f).then(scoopedUp());
         r.on(sandFurtherOn).at(1.5f).then(scoopedUp());
         r.on(sandOnBlade).at(.9f).scaleTo(.4f, .15f).at(1.55f).scaleTo(.6f, .15f);

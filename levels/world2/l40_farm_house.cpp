@@ -137,9 +137,10 @@ private:
     void mendFence(Repair& r) {
         handOver(r, {180, 486}, {.height = 50});
         // They lie on the posts until the fence shows them nailed.
-        const Hop ontoPosts{.seconds = .35f, .soundAt = 0, .fadeAt = .65f, .fade = .1f};
+        const Hop ontoPosts{.seconds = .35f, .sound = "", .fadeAt = .65f, .fade = .1f};
         r.all({rails[0], rails[1]}, Act().at(1.1f).hopInto({170, 500}, ontoPosts).also().turnTo(0, .35f));
         r.all({rails[2], rails[3]}, Act().at(4.1f).hopInto({170, 516}, ontoPosts).also().turnTo(0, .35f));
+        r.sounds("ExitSFX.mp3", {1.1f, 4.1f});
         r.on(fence).at(1.75f).picture("L40_Fence1.png").at(4.75f).picture("L40_Fence2.png");
 
         const Act tap = Act().sound("HammerTap.mp3");

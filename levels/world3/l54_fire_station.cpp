@@ -164,9 +164,8 @@ private:
         r.on(leftStairs).at(.8f).hopInto(stairs.position);
         r.on(rightStairs).at(1.15f).hopInto(stairs.position);
         r.all(planks, Act().at(.35f).fadeIn(.2f));
-        const Hop onto{.fadeAt = .5f, .fade = .1f};
-        r.on(*planks[0]).at(1.55f).hopInto({858, 276}, onto);
-        r.on(*planks[1]).at(1.55f).hopInto({841, 252}, onto);
+        r.on(*planks[0]).at(1.55f).hopInto({858, 276}, {.fadeAt = .5f, .fade = .1f});
+        r.on(*planks[1]).at(1.55f).hopInto({841, 252}, {.sound = "", .fadeAt = .5f, .fade = .1f});
         r.on(stairs).at(1.15f).picture("L54_Stair1.png").fadeIn(0).at(2.05f).picture("L54_Stair3.png");
         r.on(hammer).at(.35f).fadeIn(.2f).at(2.55f)         // a blow for each nail
             .then(blowsAt({{853, 299}, {912, 263}, {896, 239}, {836, 275}},

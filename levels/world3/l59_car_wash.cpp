@@ -168,8 +168,8 @@ private:
     void boltDryerUp(Repair& r) {
         handOver(r, {468, 378});
         r.on(dryerPost).at(.5f).turnTo(0, .5f).also().scaleTo(1, .5f);
-        r.at(1).sound("IH4_airblow.mp3");
-        r.all({&airBehindCar, &airOverCar}, Act().at(1).startEmitting().at(2.5f).stopEmitting());
+        r.loop("IH4_airblow.mp3", 1, 2);
+        r.all({&airBehindCar, &airOverCar}, Act().at(1).startEmitting().at(2).stopEmitting());
         r.all(wetPatches, Act().at(1.5f).fadeOut(1));
         r.finish(1.5f);
     }
