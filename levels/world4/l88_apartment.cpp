@@ -37,12 +37,12 @@ private:
     Sprite& bowl = sprite(livingRoom, "L88_FBowl0.png", {670, 469});
     Sprite& puppyHead = sprite(livingRoom, "L88_DogF.png", {622, 498});
     Sprite& happyPuppy = sprite(livingRoom, "L88_Dog1.png", {622, 498}, {.opacity = 0});
-    Sprite& sofa = sprite(livingRoom, "L88_Sofa.png", {852, 258});
-    Sprite& dust = sprite(livingRoom, "L74_Dust.png", {268, 368}, {.scale = 1.8f, .opacity = 0});
+    Sprite& basket = sprite(livingRoom, "L88_Basket.png", {862, 240});
+    Sprite& dust = sprite(livingRoom, "L88_Dust.png", {276, 362}, {.opacity = 0});
     Sprite& vacuumCleaner = sprite(livingRoom, "L66_VCleaner.png", {295, 444}, {.scale = .8f, .opacity = 0});
     Sprite& mosquito = sprite(livingRoom, "L78_Mosquito1.png", {405, 303});
     Sprite& mosquitoLamp = sprite(livingRoom, "L88_MKiller.png", {435, 255}, {.scale = .8f, .opacity = 0});
-    Sprite& cobweb = sprite(livingRoom, "L78_WDust.png", {49, 558}, {.opacity = 0});
+    Sprite& cobweb = sprite(livingRoom, "L88_Web.png", {69, 524}, {.opacity = 0});
 
     Layer& kitchen = view("L88_BG3.jpg", {1, 5, 7});
     Sprite& cockroach = sprite(kitchen, "L88_Cockroach1.png", {310, 480}, {.scale = .75f});
