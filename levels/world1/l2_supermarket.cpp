@@ -7,39 +7,40 @@ class L2_Supermarket : public LevelOf<L2_Supermarket> {
 public:
     L2_Supermarket() : LevelOf({.number = 2, .spotScale = 2.75f}) {
         SetBottomPanel({
-            {"L10_BTool_2.png", {{97, 384}}, &This::mendBench},
+            {"L10_BTool_2.png", {{96, 388}, {4, 2.75f}}, &This::mendBench},
             {"L10_BTool_9.png"},
             {"L13_PanelTool4.png"},
             {"L10_BTool_4.png", {{86, 508}}, &This::washWall},
             {"L8_PanelTool2.png"},
-            {"L10_BTool_5.png", {{77, 218}}, &This::putOutFire},
-            {"L1_BTool_11.png", {{768, 265}}, &This::weldFence},
-            {"L2_BTool_3.png", {{876, 544}}, &This::paintOverCrack},
+            {"L10_BTool_5.png", {{67, 240}, {2.5f, 3.5f}}, &This::putOutFire},
+            {"L1_BTool_11.png", {{744, 295}, {5, 2.5f}}, &This::weldFence},
+            {"L2_BTool_3.png", {{851, 522}, {3.5f, 3}}, &This::paintOverCrack},
             {"L10_BTool_12.png", {{276, 448}}, &This::dustOffCobweb, {.picture = "L8_UseTool3.png"}},
             {"L10_BTool_13.png"},
-            {"L10_BTool_11.png", {{935, 263}}, &This::mopUpSpill, {.picture = "L10_Use_Mop.png"}},
-            {"L2_BTool_12.png", {{512, 249}}, &This::clearCement},
-            {"L2_BTool_13.png", {{190, 550}}, &This::changeMirrorGlass},
-            {"L1_BTool_15.png", {{161, 286}}, &This::sweepFloor, {.picture = "L2_BTool_14.png"}},
+            {"L10_BTool_11.png", {{936, 295}, {3.75f, 4.5f}}, &This::mopUpSpill, {.picture = "L10_Use_Mop.png"}},
+            {"L2_BTool_12.png", {{473, 235}, {4.5f, 2.25f}}, &This::clearCement},
+            {"L2_BTool_13.png", {{192, 543}}, &This::changeMirrorGlass},
+            {"L1_BTool_15.png", {{202, 243}, {4, 2.25f}}, &This::sweepFloor, {.picture = "L2_BTool_14.png"}},
             {"L8_PanelTool15.png"},
         });
     }
 
 private:
     Sprite& shop = sprite("L2_BG.png", {512, 384});
-    Sprite& wallDirt = sprite("L2_WallDust.png", {83, 519}, {.scale = 0});
-    Sprite& wallCrack = sprite("L2_WallCrack.png", {875, 551}, {.scale = 0});
-    Sprite& spill = sprite("L2_WaterDust.png", {939, 241}, {.opacity = 0});
-    Sprite& floorDust = sprite("L2_FloorDust.png", {166, 255}, {.scale = 0});
-    Sprite& cement = sprite("L2_Cement_1.png", {500, 247}, {.scale = 0});
+    Sprite& wallDirt = sprite("L2_WallDust.png", {80, 517}, {.scale = 0});
+    Sprite& wallCrack = sprite("L2_WallCrack.png", {848, 526}, {.scale = 0});
+    Sprite& spill = sprite("L2_WaterDust.png", {931, 308}, {.opacity = 0});
+    Sprite& floorDust = sprite("L2_FloorDust.png", {203, 246}, {.scale = 0});
+    Sprite& cement = sprite("L2_Cement_1.png", {480, 247}, {.scale = 0});
     Sprite& fence = sprite("L2_Fence_1.png", {714, 300});
-    Sprite& bench = sprite("L2_Bench_3.png", {73, 390});
-    Sprite& mirror = sprite("L2_NewMirror_B.png", {190, 550}, {.scale = .5f});
-    Sprite& mirrorCrack = sprite("L2_NewMirror_C.png", {190, 550}, {.scale = .5f, .opacity = 0});
-    Sprite& cobweb = sprite("L8_BgObj10.png", {270, 468}, {.scale = 0});
-    Particles& fire = particles("FirePar.plist", {90, 215}, {.scale = 0});
+    Sprite& bench = sprite("L2_Bench_3.png", {95, 394});
+    Sprite& mirror = sprite("L2_NewMirror_B.png", {192, 543}, {.scale = .5f});
+    Sprite& mirrorCrack = sprite("L2_NewMirror_C.png", {192, 543}, {.scale = .5f, .opacity = 0});
+    Sprite& cobweb = sprite("L4_BGObj8.png", {270, 465}, {.scale = 0});
+    Particles& fire = particles("FirePar.plist", {67, 227}, {.scale = 0});
 
-    static constexpr Color WallColor{200, 171, 125};
+    static constexpr Color WallColor{140, 195, 182};
+    static constexpr Vec2 Puddle{931, 241};
 
     void damage(Story& s) override {
         s.on(bench).at(.8f).picture("L2_Bench_2.png").at(1.5f).picture("L2_Bench_1.png");
@@ -51,7 +52,7 @@ private:
         popIn(s, cobweb, soon(), "L10_SpiderPar.plist");
         popIn(s, wallDirt, soon(), "L10_SplashDustPar.plist");
         float t = soon();
-        s.puff(t, "L10_SplashWaterPar.plist", spill.position);
+        s.puff(t, "L10_SplashWaterPar.plist", Puddle);
         s.at(t).sound("L2_LiquidSpread.mp3");
         s.on(spill).at(t).fadeIn(.5f, backOut);
         t = soon();
@@ -59,11 +60,11 @@ private:
         popIn(s, floorDust, t, "DustPar.plist");
         popIn(s, cement, soon(), "DustPar.plist");
         popIn(s, wallCrack, soon(), "L10_PainPar.plist", WallColor);
-        s.on(fire).at(1).scaleTo(1, .5f);
+        s.on(fire).at(1).scaleTo(1.3f, .5f);
     }
 
     void mendBench(Repair& r) {
-        hammerWhole(r, bench, {"L2_Bench_2.png", "L2_Bench_3.png"}, {.at = {137, 430}, .first = 1.1f, .until = 2});
+        hammerWhole(r, bench, {"L2_Bench_2.png", "L2_Bench_3.png"}, {.at = {130, 420}, .first = 1.1f, .until = 2});
     }
 
     void washWall(Repair& r) {
@@ -71,12 +72,12 @@ private:
             {.from = {100, 545}, .to = {80, 505}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist"});
     }
 
-    void putOutFire(Repair& r) { putOut(r, {&fire}, {.from = {125, 310}, .to = {135, 280}}); }
+    void putOutFire(Repair& r) { putOut(r, {&fire}, {.from = {115, 335}, .to = {125, 305}}); }
 
-    void weldFence(Repair& r) { weld(r, fence, "L2_Fence_1.png", {.at = {710, 245}}); }
+    void weldFence(Repair& r) { weld(r, fence, "L2_Fence_1.png", {.at = {720, 243}}); }
 
     void paintOverCrack(Repair& r) {
-        paintOver(r, wallCrack, {.from = {810, 550}, .to = {885, 565}, .bristles = {97, 53}, .color = WallColor});
+        paintOver(r, wallCrack, {.from = {780, 515}, .to = {875, 535}, .bristles = {97, 53}, .color = WallColor});
     }
 
     void dustOffCobweb(Repair& r) {
@@ -86,7 +87,7 @@ private:
     }
 
     void mopUpSpill(Repair& r) {
-        wipeFloor(r, {&spill}, {.at = {930, 296}});
+        wipeFloor(r, {&spill}, {.at = {930, 296}, .splashAt = Puddle});
     }
 
     void clearCement(Repair& r) {
@@ -105,7 +106,7 @@ private:
     }
 
     void sweepFloor(Repair& r) {
-        wipeFloor(r, {&floorDust}, {.at = {180, 284}, .sound = "", .splash = "DustPar.plist", .splashing = .2f});
+        wipeFloor(r, {&floorDust}, {.at = {212, 280}, .sound = "", .splash = "DustPar.plist", .splashing = .2f});
         r.sounds("L1_BroomSnd.mp3", {.4f, 1.2f, 2});
         for (float stroke : {.4f, 1.2f, 2.f})
             r.puff(stroke, "L10_SplashDustPar.plist", floorDust.position, {.seconds = .1f});
