@@ -32,10 +32,16 @@ void OpenStore(const std::string& file) {
     opened = std::make_unique<Store>(file);
 }
 
+// The saved game may have been found only now, with other numbers.
+static void flushAndReload() {
+    store().flush();
+    ReloadCounters();
+}
+
 void Save(int& counter, const std::string& key, int value) {
     store().setInt(key, value);
-    store().flush();
-    counter = store().getInt(key);      // more, if the saved game could be read only now
+    flushAndReload();
+    counter = store().getInt(key);
 }
 
 int PayReward() {
@@ -51,12 +57,16 @@ void ReloadCounters() {
 }
 
 void SwitchMusic(bool on) {
-    Save(MUSIC, "MUSIC", on);
+    MUSIC = on;
+    store().setBool("MUSIC", on);
+    flushAndReload();
     if (on) PlaySoundBG();
     else audio().stop(BGSNDVAL);
 }
 
 void SwitchEffects(bool on) {
-    Save(EFFECTFLAG, "EFFECTFLAG", on);
+    EFFECTFLAG = on;
+    store().setBool("EFFECTFLAG", on);
+    flushAndReload();
     audio().switchEffects(on);
 }

@@ -15,27 +15,18 @@
 std::function<void(const std::string&)> openLink = [](auto& address) { std::printf("link: %s\n", address.c_str()); };
 
 static void writeNoStars(int firstLevel, int lastLevel) {
-    for (int level = firstLevel; level <= lastLevel; ++level) store().setInt("STARCOUNT" + std::to_string(level), 0);
-}
-
-static void writeDay(const std::tm& today) {
-    store().setInt("DAY", today.tm_mday);
-    store().setInt("MONTH", today.tm_mon);
-    store().setInt("YEAR", today.tm_year);
+    for (int level = firstLevel; level <= lastLevel; ++level)
+        store().setDefault("STARCOUNT" + std::to_string(level), 0);
 }
 
 static void beginFirstGame(const std::tm& today) {
-    store().setBool("HINTACTIVE", false);
-    store().setInt("MUSIC", 1);
-    store().setInt("EFFECTFLAG", 1);
-    writeDay(today);
-    store().setBool("FIRSTLOGINOFDAY", false);
-    store().setInt("HINTCOUNT", -1);
-    store().setInt("COINCOUNT", 500);
-    store().setInt("LIFECOUNT", -1);
-    store().setInt("SCORECOUNT", 0);
+    const std::pair<const char*, int> firstValues[] = {
+        {"HINTACTIVE", false}, {"MUSIC", 1}, {"EFFECTFLAG", 1},
+        {"DAY", today.tm_mday}, {"MONTH", today.tm_mon}, {"YEAR", today.tm_year}, {"FIRSTLOGINOFDAY", false},
+        {"HINTCOUNT", -1}, {"COINCOUNT", 500}, {"LIFECOUNT", -1}, {"SCORECOUNT", 0}, {"LEVELCOUNT", 0},
+    };
+    for (auto& [key, value] : firstValues) store().setDefault(key, value);
     writeNoStars(1, 50);
-    store().setInt("LEVELCOUNT", 0);
     store().setBool("FIRSTTIME", true);     // last: a first launch that was cut short is made up for
     store().flush();
 }
@@ -52,7 +43,9 @@ static void loadGame() {
 
 static void beginNewDay(const std::tm& today) {
     DAY = today.tm_mday, MONTH = today.tm_mon, YEAR = today.tm_year;
-    writeDay(today);
+    store().setInt("DAY", DAY);
+    store().setInt("MONTH", MONTH);
+    store().setInt("YEAR", YEAR);
     Save(RATELEVELCOUNT, "RATELEVELCOUNT", 0);
 }
 

@@ -42,11 +42,8 @@ int Store::open() {
         if (problem == SQLITE_OK) problem = sqlite3_exec(database, sql, row, this, nullptr);
     };
     auto check = [](void*, int, char** row, char**) { return static_cast<int>(std::string(row[0]) != "ok"); };
-    // A game that began without its file may find it later. Of both the better stands.
-    auto take = [](void* store, int, char** row, char**) {
-        int saved = std::atoi(row[1]);
-        auto [entry, isNew] = static_cast<Store*>(store)->values.try_emplace(row[0], saved);
-        if (!isNew) entry->second = std::max(entry->second, saved);
+    auto takeRow = [](void* store, int, char** row, char**) {
+        static_cast<Store*>(store)->take(row[0], std::atoi(row[1]));
         return 0;
     };
     // A full disk has no room for what programs need to share a file, but one can read it alone.
@@ -61,13 +58,21 @@ int Store::open() {
         if (problem == SQLITE_OK) sqlite3_exec(database, "PRAGMA journal_mode = WAL", nullptr, nullptr, nullptr);
         run("PRAGMA synchronous = NORMAL;"
             "CREATE TABLE IF NOT EXISTS player (key TEXT PRIMARY KEY, value INTEGER NOT NULL) WITHOUT ROWID");
-        run("SELECT key, value FROM player", take);
-        if (problem == SQLITE_OK)
-            problem = sqlite3_prepare_v2(database, "REPLACE INTO player VALUES (?, ?)", -1, &write, nullptr);
+        // Later versions of the game may leave a value empty, or keep more beside it.
+        run("SELECT key, value FROM player WHERE value <> ''", takeRow);
+        constexpr const char* change =
+            "INSERT INTO player (key, value) VALUES (?, ?) ON CONFLICT (key) DO UPDATE SET value = excluded.value";
+        if (problem == SQLITE_OK) problem = sqlite3_prepare_v2(database, change, -1, &write, nullptr);
         if (problem == SQLITE_OK || problem == SQLITE_BUSY) break;
     }
     if (problem != SQLITE_OK) close();
     return problem;
+}
+
+void Store::take(const std::string& key, int saved) {
+    auto waiting = unsaved.find(key);
+    if (waiting == unsaved.end() || waiting->second == Kind::Default) values[key] = saved;
+    else if (waiting->second == Kind::Number) values[key] = std::max(values[key], saved);
 }
 
 void Store::close() {
@@ -87,7 +92,7 @@ void Store::complain(int problem) {
 void Store::save() {
     int problem = database || unsaved.empty() ? SQLITE_OK : open();
     while (problem == SQLITE_OK && !unsaved.empty()) {
-        const std::string& key = *unsaved.begin();
+        const std::string& key = unsaved.begin()->first;
         sqlite3_bind_text(write, 1, key.c_str(), -1, SQLITE_TRANSIENT);
         sqlite3_bind_int(write, 2, values[key]);
         sqlite3_step(write);
@@ -102,10 +107,14 @@ int Store::getInt(const std::string& key) const {
     return found == values.end() ? 0 : found->second;
 }
 
-void Store::setInt(const std::string& key, int value) {
+void Store::set(const std::string& key, int value, Kind kind) {
     values[key] = value;
-    unsaved.insert(key);
+    unsaved[key] = kind;
     save();
+}
+
+void Store::setDefault(const std::string& key, int value) {
+    if (!values.contains(key)) set(key, value, Kind::Default);
 }
 
 void Store::flush() {

@@ -2,7 +2,6 @@
 #pragma once
 
 #include <map>
-#include <set>
 #include <string>
 
 struct sqlite3;
@@ -20,13 +19,19 @@ public:
     // What was never written reads as false or 0. A switch reads as 0 or 1, a number other than 0 as true.
     bool getBool(const std::string& key) const { return getInt(key) != 0; }
     int getInt(const std::string& key) const;
-    void setBool(const std::string& key, bool value) { setInt(key, value); }
-    // A written value outlives the program from now on, however that ends ...
-    void setInt(const std::string& key, int value);
-    // ... and after this also a power cut.
+    // A written value outlives the program from now on, however that ends. Should the file be found only after that,
+    // the latest state of a switch stands, and the larger of two numbers.
+    void setBool(const std::string& key, bool value) { set(key, value, Kind::Switch); }
+    void setInt(const std::string& key, int value) { set(key, value, Kind::Number); }
+    // Only for what was never written; it gives way to whatever the file holds.
+    void setDefault(const std::string& key, int value);
+    // After this, written values outlive a power cut, too.
     void flush();
 
 private:
+    enum class Kind { Default, Switch, Number };
+    void set(const std::string& key, int value, Kind);
+    void take(const std::string& key, int saved);
     int open();
     void waitForOthers();
     void close();
@@ -35,7 +40,7 @@ private:
 
     const std::string file;
     std::map<std::string, int> values;
-    std::set<std::string> unsaved;      // keys whose value isn't in the file yet
+    std::map<std::string, Kind> unsaved;            // keys whose value isn't in the file yet
     bool hasComplained = false;         // ... of the trouble that there is just now
     sqlite3* database = nullptr;
     sqlite3_stmt* write = nullptr;

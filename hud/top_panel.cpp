@@ -147,8 +147,8 @@ static int starsFor(int seconds) { return seconds <= 110 ? 3 : seconds <= 150 ? 
 static void keepResult(int score, int stars) {
     const std::string key = "STARCOUNT" + std::to_string(LEVELNO);
     int best = store().getInt(key);
-    if (best == 0) store().setInt("LEVELCOUNT", store().getInt("LEVELCOUNT") + 1);
     store().setInt(key, std::max(best, stars));
+    if (best == 0) store().setInt("LEVELCOUNT", store().getInt("LEVELCOUNT") + 1);
     Save(SCORECOUNT, "SCORECOUNT", store().getInt("SCORECOUNT") + score);
 }
 

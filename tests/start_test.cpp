@@ -10,6 +10,7 @@ namespace {
 
 TEST(Start, FirstLaunchGivesTheFirstCoinsAndNoStars) {
     TestGame game;
+    OpenStore(":memory:");                      // nothing is saved yet
     StartGame(1920, 1080);
     EXPECT_EQ(COINCOUNT, 500);
     EXPECT_EQ(HINTCOUNT, -1);

@@ -4,13 +4,15 @@
 #include <csignal>
 #include <filesystem>
 #include <fstream>
+#include <optional>
 
 #include <sqlite3.h>
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
-#include "engine/store.h"
+#include "app/start.h"
+#include "tests/test_game.h"
 
 namespace {
 
@@ -28,6 +30,27 @@ protected:
             return entry.path().string().find("damaged") != std::string::npos;
         });
     }
+};
+
+// Another program at the same file: a backup, or a later version of the game.
+class OtherProgram {
+public:
+    explicit OtherProgram(const std::string& file) { sqlite3_open(file.c_str(), &database); }
+    ~OtherProgram() { sqlite3_close(database); }
+    // Answers the last value that it reads.
+    std::string run(const char* sql) {
+        std::string found;
+        auto take = [](void* to, int, char** row, char**) {
+            *static_cast<std::string*>(to) = row[0] ? row[0] : "nothing";
+            return 0;
+        };
+        EXPECT_EQ(sqlite3_exec(database, sql, take, &found, nullptr), SQLITE_OK) << sql;
+        return found;
+    }
+    void hold() { run("PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE; UPDATE player SET value = value"); }
+
+private:
+    sqlite3* database;
 };
 
 // A disk that is full, or has room again.
@@ -101,20 +124,64 @@ TEST_F(StoreTest, AFullDiskCostsNothing) {
 
 TEST_F(StoreTest, AnotherProgramThatHoldsTheFileCostsNothing) {
     Store(file).setInt("COINCOUNT", 750);
-    sqlite3* other;
-    sqlite3_open(file.c_str(), &other);
-    sqlite3_exec(other, "PRAGMA locking_mode = EXCLUSIVE; BEGIN EXCLUSIVE; UPDATE player SET value = 750", nullptr,
-                 nullptr, nullptr);
+    std::optional<OtherProgram> other(file);
+    other->hold();
     Store store(file);
     store.setInt("COINCOUNT", 500);             // a new game, as it seems
     EXPECT_EQ(store.getInt("COINCOUNT"), 500);
-    sqlite3_exec(other, "COMMIT", nullptr, nullptr, nullptr);
-    sqlite3_close(other);
+    other.reset();
     store.setInt("STARCOUNT1", 3);
     EXPECT_EQ(store.getInt("COINCOUNT"), 750);
     EXPECT_EQ(Store(file).getInt("COINCOUNT"), 750);
     EXPECT_EQ(Store(file).getInt("STARCOUNT1"), 3);
     EXPECT_FALSE(isKeptAside());
+}
+
+TEST_F(StoreTest, AGameThatBeganWithoutItsFileSavesOnlyWhatThePlayerChanged) {
+    TestGame game;
+    OpenStore(file);
+    PrepareGame(1024, 768);
+    SwitchMusic(false);
+    SwitchEffects(false);
+    Save(COINCOUNT, "COINCOUNT", 100);
+    store().setInt("STARCOUNT1", 3);
+    store().setInt("STARCOUNT2", 1);
+    OpenStore(":memory:");
+    std::optional<OtherProgram> other(file);
+    other->hold();
+
+    OpenStore(file);
+    PrepareGame(1024, 768);
+    EXPECT_EQ(COINCOUNT, 500);                  // a new game, as it seems
+    SwitchEffects(false), SwitchEffects(true);
+    store().setInt("STARCOUNT1", 1);
+    store().setInt("STARCOUNT2", 2);
+    other.reset();
+    SwitchEffects(true);
+    EXPECT_EQ(COINCOUNT, 100);                  // found again
+
+    OpenStore(file);
+    PrepareGame(1024, 768);
+    EXPECT_EQ(MUSIC, 0);
+    EXPECT_EQ(EFFECTFLAG, 1);
+    EXPECT_EQ(COINCOUNT, 100);
+    EXPECT_EQ(store().getInt("STARCOUNT1"), 3);
+    EXPECT_EQ(store().getInt("STARCOUNT2"), 2);
+}
+
+TEST_F(StoreTest, ALaterVersionMayHaveEmptyValuesAndOtherColumns) {
+    OtherProgram(file).run("CREATE TABLE player (key TEXT PRIMARY KEY, value INTEGER, changed TEXT) WITHOUT ROWID;"
+                           "INSERT INTO player VALUES ('COINCOUNT', 100, 'today'), ('MUSIC', NULL, 'today')");
+    {
+        Store store(file);
+        EXPECT_EQ(store.getInt("COINCOUNT"), 100);
+        EXPECT_EQ(store.getInt("MUSIC"), 0);
+        store.setInt("COINCOUNT", 350);
+        store.setInt("STARCOUNT1", 3);
+    }
+    EXPECT_EQ(Store(file).getInt("COINCOUNT"), 350);
+    EXPECT_EQ(Store(file).getInt("STARCOUNT1"), 3);
+    EXPECT_EQ(OtherProgram(file).run("SELECT changed FROM player WHERE key = 'COINCOUNT'"), "today");
 }
 
 TEST_F(StoreTest, StartsAtTheSameMomentShareTheFile) {
