@@ -56,7 +56,7 @@ Workers& workers() {
     return only;
 }
 
-SDL_Surface* decode(const std::string& path) { return readyForScreen(IMG_Load(path.c_str())); }
+SDL_Surface* decode(const std::string& path) { return readyForScreen(loadPicture(path)); }
 
 // In design units, of every picture that the game knows of, drawn or not.
 Vec2 sizeOf(const std::string& name) {
@@ -108,6 +108,30 @@ std::map<std::string, Vec2> readSizes(std::istream& lines) {
         if (words >> picture >> size.x >> size.y) sizes[picture] = size;
     }
     return sizes;
+}
+
+// A PNG consists of parts, each with its length and name before it. Beyond the end of a file without the last of them,
+// the library would read on for ever.
+static bool isWhole(SDL_RWops& file) {
+    constexpr Uint32 lastPart = 0x49454e44;         // "IEND"
+    constexpr Sint64 signature = 8, frame = 12;     // the bytes round a part's content
+    Uint32 name = 0;
+    for (Sint64 at = signature, size = SDL_RWsize(&file); name != lastPart;) {
+        SDL_RWseek(&file, at, RW_SEEK_SET);
+        at += frame + SDL_ReadBE32(&file);
+        name = SDL_ReadBE32(&file);
+        if (at > size) return false;
+    }
+    return true;
+}
+
+SDL_Surface* loadPicture(const std::string& path) {
+    SDL_RWops* file = SDL_RWFromFile(path.c_str(), "rb");
+    if (!file) return nullptr;
+    SDL_Surface* loaded = nullptr;
+    if (isWhole(*file) && SDL_RWseek(file, 0, RW_SEEK_SET) == 0) loaded = IMG_Load_RW(file, 0);
+    SDL_RWclose(file);
+    return loaded;
 }
 
 SDL_Surface* readyForScreen(SDL_Surface* straight) {

@@ -50,5 +50,7 @@ void uploadPictures(SDL_Renderer&, double atMostSeconds);
 // Lets go of the pictures that nobody shows any more.
 void forgetUnusedPictures();
 
+// Nothing, if the file is missing or damaged.
+SDL_Surface* loadPicture(const std::string& path);
 // For textures of pictures and labels: colours multiplied by their opacity. Nothing stays nothing.
 SDL_Surface* readyForScreen(SDL_Surface* straight);

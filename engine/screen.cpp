@@ -34,7 +34,7 @@ Screen::~Screen() {
 }
 
 void Screen::open(const std::string& iconFile, Color behind) {
-    SDL_Surface* icon = IMG_Load(assetPath(iconFile).c_str());
+    SDL_Surface* icon = loadPicture(assetPath(iconFile));
     if (icon) SDL_SetWindowIcon(window, icon);
     SDL_ShowWindow(window);
     SDL_SetRenderDrawColor(renderer, behind.r, behind.g, behind.b, 255);
