@@ -30,9 +30,10 @@ static void openSavedGame() {
 }
 
 // The mouse comes as a touch, too.
-static void hear(const SDL_Event& event, const Screen& screen) {
+static void hear(const SDL_Event& event, Screen& screen) {
     Touch touch{static_cast<int>(event.tfinger.fingerId), screen.toStage({event.tfinger.x, event.tfinger.y})};
     if (event.type == SDL_QUIT) EndGame();
+    if (event.type == SDL_RENDER_DEVICE_RESET || event.type == SDL_RENDER_TARGETS_RESET) screen.renew();
     if (event.type == SDL_FINGERDOWN) stage().touchBegan(touch);
     if (event.type == SDL_FINGERMOTION) stage().touchMoved(touch);
     if (event.type == SDL_FINGERUP) stage().touchEnded(touch);

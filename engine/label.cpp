@@ -95,32 +95,24 @@ static Vec2 measure(const std::string& text, const TextStyle& style) {
 
 Label::Label(const std::string& text, const TextStyle& style) : style(style) { setText(text); }
 
-Label::~Label() {
-    if (texture) SDL_DestroyTexture(texture);
-}
-
 void Label::setText(const std::string& text) {
     words = text;
-    isRendered = false;
+    texture.drop();
     size = style.area == Vec2{} ? measure(words, style) : style.area;
 }
 
 void Label::render(Painter& painter) const {
-    painter.finish();
-    if (texture) SDL_DestroyTexture(std::exchange(texture, nullptr));
-    isRendered = true;
     SDL_Surface* text = renderText(words, style);
     if (!text) return;
     inkSize = Vec2{static_cast<float>(text->w), static_cast<float>(text->h)} * (1 / PixelsPerUnit);
-    texture = SDL_CreateTextureFromSurface(&painter.renderer, text);
-    SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
+    while (texture.send(painter.renderer, *text)) {}
     SDL_FreeSurface(text);
 }
 
 void Label::paint(Painter& painter, const Transform& place, float opacity) const {
-    if (!isRendered) render(painter);
-    if (!texture) return;
+    if (!texture.whole()) render(painter);
+    if (!texture.whole()) return;
     Vec2 corner = (size - inkSize) * .5f;
-    painter.paint(texture, place * Transform{1, 0, 0, 1, corner.x, corner.y}, inkSize,
+    painter.paint(texture.whole(), place * Transform{1, 0, 0, 1, corner.x, corner.y}, inkSize,
                   {.color = color, .opacity = opacity});
 }

@@ -2,9 +2,9 @@
 #pragma once
 
 #include "engine/node.h"
+#include "engine/texture.h"
 
 struct SDL_Surface;
-struct SDL_Texture;
 
 struct TextStyle {
     std::string font = "fonts/arial.ttf";
@@ -20,7 +20,6 @@ struct TextStyle {
 class Label : public Node {
 public:
     Label(const std::string& text, const TextStyle& style);
-    ~Label() override;
 
     void setText(const std::string& text);
     const std::string& text() const { return words; }
@@ -33,9 +32,8 @@ private:
     std::string words;
     void render(Painter&) const;
 
-    mutable bool isRendered = false;
     mutable Vec2 inkSize;
-    mutable SDL_Texture* texture = nullptr;
+    mutable Texture texture;
 };
 
 constexpr float PixelsPerUnit = 2;      // of rendered text

@@ -152,15 +152,18 @@ Picture::Picture(const std::string& file) : file(file) {
     if (!std::filesystem::exists(path)) {
         std::fprintf(stderr, "picture missing: %s\n", file.c_str());
         path.clear();
-    } else if (ahead) {
-        decoding = workers().start(std::packaged_task<SDL_Surface*()>([path = path] { return decode(path); }));
     }
+    decodeAhead();
 }
 
 Picture::~Picture() {
     if (decoding.valid()) decoded = decoding.get();
     SDL_FreeSurface(decoded);
-    if (uploaded) SDL_DestroyTexture(uploaded);
+}
+
+void Picture::decodeAhead() {
+    if (!ahead || path.empty() || decoding.valid() || decoded) return;
+    decoding = workers().start(std::packaged_task<SDL_Surface*()>([path = path] { return decode(path); }));
 }
 
 const SDL_Surface* Picture::pixels() {
@@ -175,13 +178,15 @@ bool Picture::isBeingDecoded() const {
 }
 
 SDL_Texture* Picture::texture(SDL_Renderer& renderer) {
-    if (!uploaded) {
-        pixels();
-        uploaded = SDL_CreateTextureFromSurface(&renderer, decoded);
-        SDL_SetTextureScaleMode(uploaded, SDL_ScaleModeLinear);
-        SDL_FreeSurface(std::exchange(decoded, nullptr));
-    }
-    return uploaded;
+    while (uploadStrip(renderer)) {}
+    return uploaded.whole();
+}
+
+bool Picture::uploadStrip(SDL_Renderer& renderer) {
+    if (uploaded.whole()) return false;
+    if (uploaded.send(renderer, *pixels())) return true;
+    SDL_FreeSurface(std::exchange(decoded, nullptr));
+    return false;
 }
 
 bool Picture::seenAt(Vec2 point) {
@@ -207,10 +212,19 @@ bool allPicturesDecoded() {
 
 void uploadPictures(SDL_Renderer& renderer, double atMostSeconds) {
     auto began = std::chrono::steady_clock::now();
+    auto isTimeOver = [=] {
+        return std::chrono::duration<double>(std::chrono::steady_clock::now() - began).count() > atMostSeconds;
+    };
     for (auto& [file, picture] : known) {
-        if (std::chrono::duration<double>(std::chrono::steady_clock::now() - began).count() > atMostSeconds) return;
-        if (!picture->isBeingDecoded()) picture->texture(renderer);
+        if (picture->isBeingDecoded()) continue;
+        while (picture->uploadStrip(renderer))
+            if (isTimeOver()) return;
+        if (isTimeOver()) return;
     }
+}
+
+void decodePicturesAgain() {
+    for (auto& [file, picture] : known) picture->decodeAhead();
 }
 
 void forgetUnusedPictures() {

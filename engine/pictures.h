@@ -10,6 +10,7 @@
 #include <SDL.h>
 
 #include "engine/geometry.h"
+#include "engine/texture.h"
 
 // Where the pictures, sounds, fonts and particle files of the game lie.
 std::string assetPath(const std::string& file);
@@ -27,17 +28,21 @@ public:
     const std::string file;
     Vec2 size;                          // in design units
     SDL_Texture* texture(SDL_Renderer&);
+    // For those that aren't seen yet. Answers whether there is more to upload.
+    bool uploadStrip(SDL_Renderer&);
     bool isBeingDecoded() const;
     // A point in design units from the lower left corner.
     bool seenAt(Vec2 point);
 
 private:
+    friend void decodePicturesAgain();
+    void decodeAhead();
     const SDL_Surface* pixels();
 
     std::string path;                   // empty: there is no such picture, it shows as a card with its name
     std::future<SDL_Surface*> decoding;
     SDL_Surface* decoded = nullptr;
-    SDL_Texture* uploaded = nullptr;
+    Texture uploaded;
 };
 
 std::shared_ptr<Picture> picture(const std::string& file);
@@ -47,6 +52,8 @@ void decodePicturesAhead(bool);
 bool allPicturesDecoded();
 // Hands pictures to the graphics card before they are seen, so that no frame has to wait for many.
 void uploadPictures(SDL_Renderer&, double atMostSeconds);
+// After the graphics card has lost them: all at once, not one after another as they are drawn.
+void decodePicturesAgain();
 // Lets go of the pictures that nobody shows any more.
 void forgetUnusedPictures();
 

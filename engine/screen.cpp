@@ -21,9 +21,21 @@ Screen::Screen(int width, int height, bool inWindow) : width(width), height(heig
     window = static_cast<SDL_Window*>(orFail(SDL_CreateWindow(
         "Zorvimo", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
         SDL_WINDOW_RESIZABLE | SDL_WINDOW_HIDDEN)));
-    renderer = static_cast<SDL_Renderer*>(orFail(
-        SDL_CreateRenderer(window, -1, SDL_RENDERER_TARGETTEXTURE | (inWindow ? SDL_RENDERER_PRESENTVSYNC : 0))));
+    makeRenderer(SDL_RENDERER_TARGETTEXTURE | (inWindow ? SDL_RENDERER_PRESENTVSYNC : 0));
+}
+
+void Screen::makeRenderer(unsigned flags) {
+    renderer = static_cast<SDL_Renderer*>(orFail(SDL_CreateRenderer(window, -1, flags)));
     painter = std::make_unique<Painter>(*renderer);
+}
+
+void Screen::renew() {
+    SDL_RendererInfo info;
+    SDL_GetRendererInfo(renderer, &info);
+    SDL_DestroyRenderer(renderer);
+    Texture::loseAll();
+    makeRenderer(info.flags);
+    decodePicturesAgain();
 }
 
 // What the stage shows lives on the graphics card, and leaves with the screen.

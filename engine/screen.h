@@ -25,6 +25,8 @@ public:
     void draw();                        // what the stage shows just now
     SDL_Surface* capture();
     void save(const std::string& pngFile);
+    // The graphics card was taken away and is back, empty.
+    void renew();
     // Where a finger touches the stage; in the window it counts from the upper left corner, from 0 to 1.
     Vec2 toStage(Vec2 inWindow) const;
 
@@ -33,6 +35,7 @@ public:
 
 private:
     SDL_Rect area() const;              // of the window, that the stage fills
+    void makeRenderer(unsigned flags);
     void drawStage();
 
     SDL_Window* window = nullptr;

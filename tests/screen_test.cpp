@@ -1,4 +1,4 @@
-// The window's shape.
+// The window, and what becomes of it.
 #include "engine/screen.h"
 
 #include <algorithm>
@@ -6,8 +6,10 @@
 #include <SDL.h>
 #include <gtest/gtest.h>
 
+#include "engine/label.h"
 #include "engine/painter.h"
-#include "engine/stage.h"
+#include "engine/sprite.h"
+#include "tests/clock.h"
 
 namespace {
 
@@ -59,6 +61,30 @@ TEST(Screen, OpensWithTheIconBeforeThereIsAScene) {
     };
     EXPECT_EQ(pixel(5, 5), 0x0a141eu);
     EXPECT_NE(pixel(200, 150), 0x0a141eu);
+    SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
+}
+
+TEST(Screen, ShowsEverythingAgainAfterTheGraphicsCardWasTakenAway) {
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+    Screen screen(400, 300, false);
+    auto makeScene = [](const std::string& picture, const std::string& text) {
+        auto scene = std::make_unique<Scene>();
+        scene->add(std::make_unique<Sprite>(picture)).position = {300, 400};
+        scene->add(std::make_unique<Label>(text, TextStyle{.size = 90})).position = {700, 400};
+        return scene;
+    };
+    stage().show(makeScene("LC_Icon_1.png", "before"));
+    stage().show(makeScene("LC_Icon_2.png", "after"), .5f, Crossing::Blend);
+    play(.25f);
+    auto look = [&] {
+        SDL_Surface* shot = screen.capture();
+        std::string pixels(static_cast<char*>(shot->pixels), shot->pitch * shot->h);
+        SDL_FreeSurface(shot);
+        return pixels;
+    };
+    std::string before = look();
+    screen.renew();
+    EXPECT_TRUE(look() == before);
     SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
 }
 
