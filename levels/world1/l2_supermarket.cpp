@@ -60,7 +60,7 @@ private:
         popIn(s, floorDust, t, "DustPar.plist");
         popIn(s, cement, soon(), "DustPar.plist");
         popIn(s, wallCrack, soon(), "L10_PainPar.plist", WallColor);
-        s.on(fire).at(1).scaleTo(1.3f, .5f);
+        s.on(fire).at(1).scaleTo(1.15f, .5f);
     }
 
     void mendBench(Repair& r) {
