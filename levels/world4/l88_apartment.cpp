@@ -7,7 +7,7 @@ class L88_Appartment : public LevelOf<L88_Appartment> {
 public:
     L88_Appartment() : LevelOf({.number = 88, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L88_Tool1.png", {{823, 557}}, &This::changePaperRoll},
+            {"L88_Tool1.png", {{816, 534}}, &This::changePaperRoll},
             {"L88_Tool2.png", {{658, 486}}, &This::feedPuppy, {.scale = .8f}},
             {"L61_BTool_9.png"},
             {"L88_Tool3.png", {{957, 484}}, &This::paintWall},
@@ -40,17 +40,17 @@ private:
     Sprite& basket = sprite(livingRoom, "L88_Basket.png", {862, 240});
     Sprite& dust = sprite(livingRoom, "L88_Dust.png", {276, 362}, {.opacity = 0});
     Sprite& vacuumCleaner = sprite(livingRoom, "L66_VCleaner.png", {295, 444}, {.scale = .8f, .opacity = 0});
-    Sprite& mosquito = sprite(livingRoom, "L78_Mosquito1.png", {405, 303});
+    Sprite& mosquito = sprite(livingRoom, "L78_Mosquito1.png", {425, 303}, {.scale = .85f, .opacity = 0});
     Sprite& mosquitoLamp = sprite(livingRoom, "L88_MKiller.png", {435, 255}, {.scale = .8f, .opacity = 0});
     Sprite& cobweb = sprite(livingRoom, "L88_Web.png", {69, 524}, {.opacity = 0});
 
     Layer& kitchen = view("L88_BG3.jpg", {1, 5, 7});
-    Sprite& cockroach = sprite(kitchen, "L88_Cockroach1.png", {310, 480}, {.scale = .75f});
-    Sprite& dirt = sprite(kitchen, "L76_CDust.png", {409, 286}, {.opacity = 0});
+    Sprite& cockroach = sprite(kitchen, "L88_Cockroach1.png", {310, 488}, {.scale = .7f, .opacity = 0});
+    Sprite& dirt = sprite(kitchen, "L88_Mud.png", {409, 286}, {.opacity = 0});
     Sprite& bucketBack = sprite(kitchen, "L88_BucketB.png", {534, 289}, {.scale = .8f, .opacity = 0});
     Sprite& mop = sprite(kitchen, "L78_Mop.png", {536, 365}, {.opacity = 0});
     Sprite& bucketFront = sprite(kitchen, "L88_BucketF.png", {534, 289}, {.scale = .8f, .opacity = 0});
-    Sprite& paperHolder = sprite(kitchen, "L88_Napkin1.png", {832, 554});
+    Sprite& paperHolder = sprite(kitchen, "L88_Napkin2.png", {816, 534});
 
     Layer& bedroom = view("L88_BG4.jpg", {3, 6, 9});
     Sprite& dustpan = sprite(bedroom, "L48_DustPan.png", {246, 389}, {.opacity = 0});
@@ -74,8 +74,10 @@ private:
 
     void damage(Story& s) override {
         s.all({&dust, &cobweb}, Act().at(1).fadeIn(.35f));
+        s.on(mosquito).at(.85f).fadeIn(.35f);
 
-        s.on(dirt).at(.85f).fadeIn(.35f);
+        s.all({&dirt, &cockroach}, Act().at(.85f).fadeIn(.35f));
+        s.on(paperHolder).at(.85f).picture("L88_Napkin1.png");
 
         s.on(pot).at(.85f).fall({228, 350}, 120).picture("L88_PotS.png").turnTo(0, 0);
         s.on(plant).at(.85f).fall({266, 300}, 100);
@@ -86,15 +88,15 @@ private:
 
     // ---- the living room
 
-    // It empties its bowl, and trots off behind the sofa.
+    // It empties its bowl, and trots off past its basket.
     void feedPuppy(Repair& r) {
         handOver(r, bowl.position);
         r.on(bowl).at(.5f).picture("L88_FBowl1.png").at(.85f).picture("L88_FBowl2.png")
             .at(1.5f).picture("L88_FBowl1.png").at(2.15f).picture("L88_FBowl0.png");
         r.on(puppyHead).at(.85f).picture("L88_DogF2.png");
         r.all({&puppyBody, &puppyHead}, Act().at(2.65f).hide());
-        r.on(happyPuppy).at(2.65f).fadeIn(.1f).moveBy({500, -300}, 3.5f).leave(.1f);
-        r.on(happyPuppy).at(2.75f).times(5, Act().frames("L88_Dog%d.png", 1, 4, .2f));
+        r.on(happyPuppy).at(2.65f).fadeIn(0).wait(.1f).moveBy({620, -372}, 4.34f).park();
+        r.on(happyPuppy).at(2.75f).times(6, Act().frames("L88_Dog%d.png", 1, 4, .2f));
         r.finish(2.85f);
     }
 
@@ -169,16 +171,18 @@ private:
         r.finish(5.7f);
     }
 
-    // Shards, plant and soil are swept onto the dustpan, and all is carried out.
+    // Shards, plant and soil are swept onto the dustpan. The soil is carried out; the plant stands in its pot again.
     void sweepUpPot(Repair& r) {
         const Vec2 onDustpan{244, 388};
         handOver(r, r.spot);
         r.on(dustpan).at(.35f).fadeIn(.15f);
         r.on(brush).at(.35f).fadeIn(.15f).moveTo({214, 360}, .8f);
         r.on(soil).at(.6f).moveTo(onDustpan, .7f).also().scaleTo(.6f, .7f);
-        r.on(plant).at(.7f).moveTo(onDustpan, .6f).also().scaleTo(.6f, .6f);
-        r.on(pot).at(.9f).moveTo(onDustpan, .4f).also().scaleTo(.6f, .4f);
-        r.all({&dustpan, &pot, &plant, &soil, &brush}, Act().at(1.55f).moveBy({-500, -300}, 1).park());
+        r.on(plant).at(.7f).moveTo(onDustpan, .6f).also().scaleTo(.6f, .6f).at(1.75f).goHome().also().scaleTo(1, .5f);
+        r.on(pot).at(.9f).moveTo(onDustpan, .4f).also().scaleTo(.6f, .4f)
+            .at(1.55f).picture("L88_Pot1.png").goHome().also().scaleTo(1, .5f);
+        r.on(potFront).at(2.25f).fadeIn(.1f);
+        r.all({&dustpan, &soil, &brush}, Act().at(1.55f).moveBy({-500, -300}, 1).park());
         r.finish(2.55f);
     }
 };
