@@ -22,7 +22,8 @@ PagedScreen::PagedScreen(const Ways& ways, float arrowHeight)
       })) {
     SH.GetSprite(*this, 1, "Level_BG.png", MiddleOfScreen, -1);
     pageView.position = {-130, 22};
-    pageView.listens = nextArrow.visible = prevArrow.visible = false;
+    pageView.listens = false;
+    for (Button* arrow : {&nextArrow, &prevArrow}) arrow->visible = false, arrow->opacity = 0;
     store().setBool("HINTACTIVE", true);        // whoever has found the way here needs no lesson
     store().flush();
     updateEveryTick();
@@ -51,6 +52,7 @@ void PagedScreen::openOn(int page, float scrollSeconds) {
 }
 
 void PagedScreen::turnPage(Button& arrow, int by) {
+    if (!arrow.opacity) return;
     Bounce(arrow, .2f);
     SH.PlaySimpleEffect(Tap);
     int page = pageView.page() + by;
@@ -74,8 +76,17 @@ int PagedScreen::levelToPlay(int first, int last) {
     return first;
 }
 
+// One that has just gone still swallows taps: they were meant for it, not for the picture under it.
+void PagedScreen::showArrow(Button& arrow, bool leadsOn) {
+    if (leadsOn == (arrow.opacity > 0)) return;
+    arrow.opacity = leadsOn ? 255 : 0;
+    arrow.stop("going");
+    if (leadsOn) arrow.visible = true;
+    else arrow.act("going").wait(1).hide();
+}
+
 void PagedScreen::update(float) {
-    prevArrow.visible = pageView.listens && (pageView.page() > 0 || ways.before);
-    nextArrow.visible = pageView.listens && (pageView.page() < pageView.pageCount() - 1 || ways.after);
+    showArrow(prevArrow, pageView.listens && (pageView.page() > 0 || ways.before));
+    showArrow(nextArrow, pageView.listens && (pageView.page() < pageView.pageCount() - 1 || ways.after));
     if (!SHOPENABLE) ISNETWORK = isConnectedToInternet();
 }

@@ -31,6 +31,7 @@ protected:
 private:
     Button& addArrow(const std::string& picture, Vec2 place, std::function<void()> tapped);
     void turnPage(Button& arrow, int by);
+    static void showArrow(Button& arrow, bool leadsOn);
 
     const Ways ways;
     Button &nextArrow, &prevArrow, &backButton;

@@ -210,6 +210,23 @@ TEST(Screens, TapsThatComeTogetherAfterAHitchLeadNowhere) {
     }
 }
 
+// The arrow has gone on the first page: the next tap was still meant for it, not for the picture under it.
+TEST(Screens, OneTapTooManyOnAnArrowStartsNothing) {
+    for (auto [screen, stars] : {std::pair{"map", 20}, {"list1", 4}})
+        for (float later : {.05f, .1f, .5f, .8f}) {
+            SCOPED_TRACE(screen + std::string(", ") + std::to_string(later) + " s later");
+            ScreensGame game("title");
+            game.starLevels(1, stars);
+            game.open(screen);
+            std::string before = game.screen();
+            game.tap(*stage().scene(), {59, 330});
+            game.play(later);
+            game.tap(*stage().scene(), {59, 330});
+            game.play(UntilOpen);
+            EXPECT_EQ(game.screen(), before);
+        }
+}
+
 TEST(Screens, AFingerThatRestsOnAButtonDoesNothingOnceTheShopIsOpen) {
     for (const char* button : {"Unlock_map_1.png", "Level_Prev.png"}) {
         SCOPED_TRACE(button);
@@ -370,6 +387,7 @@ TEST(WorldMap, AnswersOnceItHasTurnedToItsPage) {
     EXPECT_EQ(MapCounter, 1);
     for (int page = 2; page <= 4; ++page) game.tapAndWait("Level_Next.png", .5f);
     EXPECT_EQ(MapCounter, 4);
+    game.play(.6f);
     EXPECT_FALSE(game.sees("Level_Next.png"));
     game.tapAndWait("Unlock_map_5.png", 1);
     EXPECT_EQ(game.screen(), "MapLevelScreen");
@@ -387,6 +405,7 @@ TEST(LevelList, ArrowsLeadOnToTheNextWorld) {
 
     game.open("list4");
     for (int page = 1; page < 8; ++page) game.tapAndWait("Level_Next.png", .5f);
+    game.play(.6f);
     EXPECT_TRUE(game.sees("Manufacturing Unit"));
     EXPECT_FALSE(game.sees("Level_Next.png"));
 }
