@@ -23,7 +23,10 @@ TimeOutPopup::TimeOutPopup(const Choices& choices)
     videoOfferButton.act().forever(Act().scaleTo(1.1f, .5f).times(3, wiggle).scaleTo(1, .5f));
 }
 
-void TimeOutPopup::show() {
-    open();
+// The way out comes late: it lies where other pop-ups have their last button, and a second tap there must not find it.
+void TimeOutPopup::open(float seconds, float dimSeconds) {
+    Popup::open(seconds, dimSeconds);
+    noThanksButton.stopAll();
+    noThanksButton.resize(0);
     noThanksButton.act().wait(3).scaleTo(.8f, .25f);
 }

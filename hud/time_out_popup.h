@@ -12,7 +12,7 @@ public:
     };
     explicit TimeOutPopup(const Choices& choices);
 
-    void show();
+    void open(float seconds = .25f, float dimSeconds = .25f) override;
 
 private:
     Button& noThanksButton;

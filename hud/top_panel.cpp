@@ -120,7 +120,7 @@ void TopPanel::update(float) {
 void TopPanel::ShowLFPop() {
     if (!std::exchange(timedOut, true)) SH.PlaySimpleEffect("GameOver.mp3");
     clearHint();
-    timeOutPopup.show();
+    timeOutPopup.open();
 }
 
 void TopPanel::buyMoreTime() {

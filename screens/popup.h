@@ -9,7 +9,7 @@ class Popup : public Layer {
 public:
     explicit Popup(const std::string& picture, Vec2 place = MiddleOfScreen, float fullScale = 1);
 
-    void open(float seconds = .25f, float dimSeconds = .25f);
+    virtual void open(float seconds = .25f, float dimSeconds = .25f);
     void close(float seconds = .25f);
     void vanish();                      // in no time
 

@@ -196,6 +196,30 @@ TEST(Countdown, RunsOutAndGoesOnForCoins) {
     EXPECT_TRUE(game.sees("LF_Popup.png"));
 }
 
+// The way out of the level lies where another pop-up has had its button: a second tap there must not find it.
+TEST(Countdown, TheWayOutIsOutOfReachWheneverTheTimeOutComesUp) {
+    struct {
+        const char *first, *thenTwice;
+    } cases[]{{"LF_CoinB.png", "No Thanks"}, {"LF_Cont.png", "MsgOkay.png"}};
+    for (auto [first, thenTwice] : cases) {
+        HudGame game;
+        game.setCoins(0);
+        game.phone->hasVideo = false;
+        game.play(UntilTimeIsUp + 4);
+        game.tapAndWait(first);
+        Vec2 place = game.placeOf(thenTwice);
+        for (int tap = 0; tap < 2; ++tap) {
+            game.tap(*stage().scene(), place);
+            game.play(.5f);
+        }
+        EXPECT_EQ(stage().scene()->name, "PlayArea") << thenTwice;
+        EXPECT_TRUE(game.sees("LF_Popup.png")) << thenTwice;
+        EXPECT_FALSE(game.sees("LC_NoThanks.png")) << thenTwice;
+        game.play(3);
+        EXPECT_TRUE(game.sees("LC_NoThanks.png")) << thenTwice;
+    }
+}
+
 TEST(Countdown, GoesOnAfterAVideo) {
     HudGame game;
     game.play(UntilTimeIsUp + .3f);
