@@ -158,7 +158,7 @@ void TopPanel::ShowLCPop(int levelScore) {
 }
 
 void TopPanel::completeIfDue() {
-    if (!deferredScore || timedOut || SHOPENABLE) return;
+    if (!deferredScore || timedOut || SHOPENABLE || acting("leaving")) return;
     levelComplete = true;
     timePanel.run(false);               // at once: it may be about to say that the time is up
     stage().listen(false);
@@ -217,7 +217,7 @@ void TopPanel::goToLevelList(float afterSeconds) {
 
 void TopPanel::leave(float afterSeconds, const std::function<void()>& goOn) {
     stage().listen(false);
-    act().wait(afterSeconds).call(goOn);
+    act("leaving").wait(afterSeconds).call(goOn);
 }
 
 // ---- videos

@@ -458,6 +458,17 @@ TEST(Leaving, ToANumberWithoutALevelOpensAList) {
     }
 }
 
+TEST(Leaving, BringsNeitherStarsNorCoinsForALevelThatIsCompleteOnTheWayOut) {
+    HudGame game;
+    game.tapAndWait("MS_Setting.png");
+    game.tapAndWait("UI_LevelBtn.png", .2f);
+    game.panel->ShowLCPop(1000);
+    game.play(1);
+    EXPECT_EQ(stage().scene()->name, "SubLevelScreen1");
+    EXPECT_EQ(storedStars(), 0);
+    EXPECT_EQ(COINCOUNT, 500);
+}
+
 TEST(Leaving, EndsEveryLoop) {
     for (const char* button : {"UI_LevelBtn.png", "UI_ReplayBtn.png"}) {
         HudGame game;
