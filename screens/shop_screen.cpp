@@ -5,6 +5,9 @@
 #include "bridge/custom_class.h"
 #include "helpers/sprite_helper.h"
 #include "screens/free_gift.h"
+#include "screens/screen_layer.h"
+
+std::unique_ptr<Scene> ShopScreen::createScene() { return SceneOf<ShopScreen>("ShopScreen"); }
 
 ShopScreen::ShopScreen()
     : coinPage(add(std::make_unique<Popup>("Shop_Pop.png"))),

@@ -2,10 +2,14 @@
 // has closed ISSHOPRETURN is set, until the host has shown its counters anew.
 #pragma once
 
+#include "engine/stage.h"
 #include "screens/message_popup.h"
 
 class ShopScreen : public Layer {
 public:
+    // On a stage of its own, without a host; closed, as everywhere.
+    static std::unique_ptr<Scene> createScene();
+
     ShopScreen();
 
     void ShowShop();

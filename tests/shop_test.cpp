@@ -1,5 +1,6 @@
 // The coin shop, opened from the top panel.
 #include "engine/store.h"
+#include "screens/shop_screen.h"
 #include "tests/hud_game.h"
 
 namespace {
@@ -61,6 +62,20 @@ TEST(Shop, EveryMessageLeadsBackToTheLevel) {
         EXPECT_FALSE(SHOPENABLE);
         EXPECT_FALSE(game.panel->coversLevel());
     }
+}
+
+TEST(Shop, OpensAndClosesWithoutAHost) {
+    PhoneGame game;
+    ISNETWORK = true;
+    stage().show(ShopScreen::createScene());
+    auto& shop = dynamic_cast<ShopScreen&>(*stage().scene()->child("CurrentScene"));
+    game.play(.1f);
+    EXPECT_FALSE(game.sees("Shop_Pop.png"));
+    shop.ShowShop();
+    game.play(.4f);
+    game.tapAndWait("Shop_Close.png");
+    EXPECT_FALSE(game.sees("Shop_Pop.png"));
+    EXPECT_FALSE(SHOPENABLE);
 }
 
 TEST(Shop, NothingBehindItAnswers) {
