@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "screens/popup.h"
+#include "ui/popup.h"
 
 class LevelCompletePopup : public Popup {
 public:

@@ -1,7 +1,7 @@
 // Leads from a price that the player can't pay to the coin shop.
 #pragma once
 
-#include "screens/popup.h"
+#include "ui/popup.h"
 
 class NotEnoughCoinsPopup : public Popup {
 public:

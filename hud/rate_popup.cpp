@@ -6,7 +6,7 @@
 #include "engine/store.h"
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
-#include "screens/popup.h"
+#include "ui/popup.h"
 
 static const char* const Request =
     "If You Enjoy Playing\n Zorvimo, \nWould you mind taking \na moment to rate it? It \nwon’t take more than a \n"

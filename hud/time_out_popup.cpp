@@ -1,7 +1,7 @@
 #include "hud/time_out_popup.h"
 
 #include "helpers/lettering.h"
-#include "screens/screen_layer.h"
+#include "ui/screen_layer.h"
 
 TimeOutPopup::TimeOutPopup(const Choices& choices)
     : Popup("LF_Popup.png", {512, 400}, isWide() ? .97f : 1),

@@ -1,7 +1,7 @@
 // The time is up: a minute more for coins or for a video, or back to the level list.
 #pragma once
 
-#include "screens/popup.h"
+#include "ui/popup.h"
 
 constexpr int ContinuePrice = 500;
 

@@ -15,10 +15,10 @@
 #include "hud/time_out_popup.h"
 #include "hud/time_panel.h"
 #include "levels/level_list.h"
-#include "screens/screen_layer.h"
-#include "screens/settings_popup.h"
-#include "screens/shop_screen.h"
 #include "screens/sub_level_screen.h"
+#include "ui/screen_layer.h"
+#include "ui/settings_popup.h"
+#include "ui/shop_screen.h"
 
 constexpr int HintArrow = 1000;
 constexpr int LevelReward = 250;
@@ -190,12 +190,7 @@ void TopPanel::takeCoins() {
 
 // ---- ways out of the level
 
-void TopPanel::ReplayReplace() {
-    audio().stopAll();
-    PlaySoundBG();
-    std::unique_ptr<Scene> scene = createLevel(LEVELNO);
-    stage().show(scene ? std::move(scene) : createLevelList(worldOf(LEVELNO)), .25f);
-}
+void TopPanel::ReplayReplace() { startLevel(); }
 
 void TopPanel::startNextLevel(float afterSeconds) {
     if (worldOf(LEVELNO) != worldOf(LEVELNO + 1) || LEVELNO == LastLevel) {

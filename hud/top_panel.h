@@ -4,7 +4,7 @@
 #include <array>
 #include <optional>
 
-#include "screens/counter_panels.h"
+#include "ui/counter_panels.h"
 
 class LevelCompletePopup;
 class MessagePopup;

@@ -3,7 +3,7 @@
 #include "app/game_state.h"
 #include "bridge/ad_helper.h"
 #include "helpers/sprite_helper.h"
-#include "screens/shop_screen.h"
+#include "ui/shop_screen.h"
 
 CounterBar::CounterBar(Node& screen, const CounterPlaces& places, MessagePopup& message)
     : CounterPanels(screen, places),

@@ -1,8 +1,8 @@
 // A screen's counters. The coins open the shop, which lies over everything else.
 #pragma once
 
-#include "screens/counter_panels.h"
-#include "screens/message_popup.h"
+#include "ui/counter_panels.h"
+#include "ui/message_popup.h"
 
 class ShopScreen;
 

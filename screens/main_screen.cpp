@@ -9,10 +9,10 @@
 #include "bridge/local_notification.h"
 #include "engine/dice.h"
 #include "helpers/sprite_helper.h"
-#include "screens/free_gift.h"
 #include "screens/map_level_screen.h"
-#include "screens/message_popup.h"
-#include "screens/settings_popup.h"
+#include "ui/free_gift.h"
+#include "ui/message_popup.h"
+#include "ui/settings_popup.h"
 
 constexpr int PopupZ = 10;
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "screens/counter_bar.h"
-#include "screens/screen_layer.h"
+#include "ui/screen_layer.h"
 
 class FreeGift;
 class SettingsPopup;

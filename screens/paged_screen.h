@@ -2,8 +2,8 @@
 #pragma once
 
 #include "engine/page_view.h"
-#include "screens/message_popup.h"
-#include "screens/screen_layer.h"
+#include "ui/message_popup.h"
+#include "ui/screen_layer.h"
 
 class PagedScreen : public ScreenLayer {
 public:

@@ -3,10 +3,11 @@
 #include <array>
 
 #include "app/game_state.h"
+#include "app/start.h"
 #include "bridge/ad_helper.h"
+#include "engine/audio.h"
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
-#include "hud/top_panel.h"
 #include "levels/level_list.h"
 #include "screens/map_level_screen.h"
 #include "screens/paged_screen.h"
@@ -91,7 +92,7 @@ private:
             celebrate(button);
             LEVELNO = level;
             act().call([] {
-                TopPanel::ReplayReplace();      // it silences everything first
+                startLevel();                   // it silences everything first
                 soundOfChoice();
             });
         } else {
@@ -105,4 +106,11 @@ private:
 
 std::unique_ptr<Scene> createLevelList(int world) {
     return SceneOf<LevelList>("SubLevelScreen" + std::to_string(world), Worlds.at(world - 1));
+}
+
+void startLevel() {
+    audio().stopAll();
+    PlaySoundBG();
+    std::unique_ptr<Scene> level = createLevel(LEVELNO);
+    stage().show(level ? std::move(level) : createLevelList(worldOf(LEVELNO)), .25f);
 }

@@ -5,6 +5,7 @@
 
 int worldOf(int level);                 // 1 to 4
 std::unique_ptr<Scene> createLevelList(int world);
+void startLevel();                      // LEVELNO, or its world's list where there is no such level
 
 struct SubLevel_Screen {
     static std::unique_ptr<Scene> createScene() { return createLevelList(1); }

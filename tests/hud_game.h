@@ -2,8 +2,8 @@
 #pragma once
 
 #include "hud/top_panel.h"
-#include "screens/screen_layer.h"
 #include "tests/phone_game.h"
+#include "ui/screen_layer.h"
 
 class HudGame : public PhoneGame {
 public:

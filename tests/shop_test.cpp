@@ -1,7 +1,7 @@
 // The coin shop, opened from the top panel.
 #include "engine/store.h"
-#include "screens/shop_screen.h"
 #include "tests/hud_game.h"
+#include "ui/shop_screen.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "levels/common/story.h"
 #include "levels/common/tray.h"
 #include "levels/level_list.h"
-#include "screens/screen_layer.h"
+#include "ui/screen_layer.h"
 
 class TopPanel;
 

@@ -2,7 +2,7 @@
 
 #include "engine/dice.h"
 #include "levels/common/routines_moves.h"
-#include "screens/screen_layer.h"
+#include "ui/screen_layer.h"
 
 void putOut(Repair& r, const Several& fire, const Foaming& how) {
     r.tool().moveTo(how.from, .5f).also().turnTo(20, .5f).times(2, toAndFro(how.to, how.from, 1))

@@ -1,7 +1,7 @@
 #include "levels/common/tray.h"
 
 #include "helpers/sprite_helper.h"
-#include "screens/screen_layer.h"
+#include "ui/screen_layer.h"
 
 static float iconScale(const Tool& tool, Vec2 size, IconFit fit) {
     if (tool.how.iconScale > 0) return tool.how.iconScale;

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/stage.h"
-#include "screens/message_popup.h"
+#include "ui/message_popup.h"
 
 class ShopScreen : public Layer {
 public:

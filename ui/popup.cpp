@@ -1,4 +1,4 @@
-#include "screens/popup.h"
+#include "ui/popup.h"
 
 #include "engine/stage.h"
 #include "helpers/sprite_helper.h"

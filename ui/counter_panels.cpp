@@ -1,4 +1,4 @@
-#include "screens/counter_panels.h"
+#include "ui/counter_panels.h"
 
 #include "app/game_state.h"
 #include "helpers/lettering.h"

@@ -1,4 +1,4 @@
-#include "screens/free_gift.h"
+#include "ui/free_gift.h"
 
 #include "helpers/sprite_helper.h"
 

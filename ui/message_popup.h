@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/label.h"
-#include "screens/popup.h"
+#include "ui/popup.h"
 
 struct Message {
     const char *title, *text, *picture;     // the picture tells it to those who can't read

@@ -1,4 +1,4 @@
-#include "screens/settings_popup.h"
+#include "ui/settings_popup.h"
 
 #include "app/game_state.h"
 #include "helpers/sprite_helper.h"

@@ -1,11 +1,11 @@
-#include "screens/shop_screen.h"
+#include "ui/shop_screen.h"
 
 #include "app/game_state.h"
 #include "bridge/connectivity.h"
 #include "bridge/custom_class.h"
 #include "helpers/sprite_helper.h"
-#include "screens/free_gift.h"
-#include "screens/screen_layer.h"
+#include "ui/free_gift.h"
+#include "ui/screen_layer.h"
 
 std::unique_ptr<Scene> ShopScreen::createScene() { return SceneOf<ShopScreen>("ShopScreen"); }
 

@@ -1,7 +1,7 @@
 // Switches music and effects on and off.
 #pragma once
 
-#include "screens/popup.h"
+#include "ui/popup.h"
 
 class SettingsPopup : public Popup {
 public:

@@ -1,4 +1,4 @@
-#include "screens/screen_layer.h"
+#include "ui/screen_layer.h"
 
 #include "app/game_state.h"
 

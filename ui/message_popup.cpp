@@ -1,4 +1,4 @@
-#include "screens/message_popup.h"
+#include "ui/message_popup.h"
 
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
