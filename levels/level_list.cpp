@@ -1,28 +1,114 @@
 #include "levels/level_list.h"
 
+#include <algorithm>
 #include <array>
 #include <stdexcept>
 
 #include "app/game_state.h"
 
-static constexpr std::array<const char*, LastLevel> Names{
-    "L1_Village", "L2_Supermarket", "L3_BathView", "L4_KitchenView", "L5_CityView", "L6_AnimalCareView",
-    "L7_Classroom", "L8_BedRoomView", "L9_Bank", "L10_HairSpa", "L11_Restaurant", "L12_Cafe", "L13_GarageView",
-    "L14_FurnitureShop", "L15_Garden", "L16_PlaygorundView", "L17_AmusementPark", "L18_PetAnimalView",
-    "L19_ToyStore", "L20_Hotel", "L21_HouseView", "L22_FarmView", "L23_ParkingView", "L24_Medical", "L25_Kitchen",
-    "L26_Factory", "L27_MallView", "L28_LivingRoom", "L29_Park", "L30_Office", "L31_GarageView", "L32_PowerHouse",
-    "L33_GameZone", "L34_GymView", "L35_ConstructionSite", "L36_Camping", "L37_KinderGarten", "L38_Hospitalroom",
-    "L39_Petrolpump", "L40_FarmHouse", "L41_BeachView", "L42_HomeView", "L43_MusicRoom", "L44_Playground",
-    "L45_Pool", "L46_LibraryView", "L47_WinterCity", "L48_Museum", "L49_ScienceLab", "L50_Airport", "L51_Shooting",
-    "L52_Factory", "L53_PoliceStation", "L54_FireStation", "L55_SeaPort", "L56_FarmMarket", "L57_WareHouse",
-    "L58_WaterPark", "L59_CarWash", "L60_SmartFarm", "L61_Society", "L62_TailorShop", "L63_ConstHouse",
-    "L64_SmartFarm", "L65_OilGas", "L66_CycleStore", "L67_HouseGarden", "L68_JewelleryShop", "L69_FullHouseView",
-    "L70_AccidentView", "L71_College", "L72_Hotel", "L73_Factory", "L74_Airport", "L75_BusStation", "L76_School",
-    "L77_Bank", "L78_Cinema", "L79_PostOffice", "L80_Cruise", "L81_PhotoStudio", "L82_Hospital", "L83_Mall",
-    "L84_SnowCottage", "L85_NewsOffice", "L86_Restaurant", "L87_Concert", "L88_Appartment", "L89_CoffeeShop",
-    "L90_PetShop", "L91_CarShowroom", "L92_Zoo", "L93_ArmyCamp", "L94_Society", "L95_ClothingStore", "L96_Resort",
-    "L97_PowerOffice", "L98_RailwayStation", "L99_FunFair", "L100_ManufacturingUnit",
+static constexpr LevelInfo Levels[]{
+    {1, "L1_Village", "Village"},
+    {1, "L2_Supermarket", "Supermarket", .87f},
+    {1, "L3_BathView", "Bath"},
+    {1, "L4_KitchenView", "Kitchen"},
+    {1, "L5_CityView", "City"},
+    {1, "L6_AnimalCareView", "Animal Zoo"},
+    {1, "L7_Classroom", "Class Room"},
+    {1, "L8_BedRoomView", "Bed Room"},
+    {1, "L9_Bank", "Bank"},
+    {1, "L10_HairSpa", "Hair Spa"},
+    {1, "L11_Restaurant", "Restaurant"},
+    {1, "L12_Cafe", "Cafe"},
+    {1, "L13_GarageView", "Garage"},
+    {1, "L14_FurnitureShop", "Furniture"},
+    {1, "L15_Garden", "Garden"},
+    {1, "L16_PlaygorundView", "Playground"},
+    {1, "L17_AmusementPark", "Amusement"},
+    {1, "L18_PetAnimalView", "Pet Care"},
+    {1, "L19_ToyStore", "Toy Store"},
+    {1, "L20_Hotel", "Hotel Room"},
+    {2, "L21_HouseView", "House"},
+    {2, "L22_FarmView", "Farm"},
+    {2, "L23_ParkingView", "Parking"},
+    {2, "L24_Medical", "Clinic"},
+    {2, "L25_Kitchen", "Kitchen"},
+    {2, "L26_Factory", "Factory"},
+    {2, "L27_MallView", "Super Mall"},
+    {2, "L28_LivingRoom", "Living Room"},
+    {2, "L29_Park", "Amusement"},
+    {2, "L30_Office", "Office"},
+    {2, "L31_GarageView", "Garage"},
+    {2, "L32_PowerHouse", "Powerhouse"},
+    {2, "L33_GameZone", "Game Zone"},
+    {2, "L34_GymView", "Gym"},
+    {2, "L35_ConstructionSite", "Construction"},
+    {2, "L36_Camping", "Camping"},
+    {2, "L37_KinderGarten", "Kinder Garten", .9f},
+    {2, "L38_Hospitalroom", "Hospital"},
+    {2, "L39_Petrolpump", "Petrol Pump"},
+    {2, "L40_FarmHouse", "Farm House"},
+    {2, "L41_BeachView", "Beach"},
+    {2, "L42_HomeView", "Home"},
+    {2, "L43_MusicRoom", "Music Room"},
+    {2, "L44_Playground", "Playground"},
+    {2, "L45_Pool", "Pool"},
+    {2, "L46_LibraryView", "Library"},
+    {2, "L47_WinterCity", "Winter City"},
+    {2, "L48_Museum", "Museum"},
+    {2, "L49_ScienceLab", "Science Lab"},
+    {2, "L50_Airport", "Airport"},
+    {3, "L51_Shooting", "Shooting"},
+    {3, "L52_Factory", "Factory"},
+    {3, "L53_PoliceStation", "Police Station"},
+    {3, "L54_FireStation", "Fire Station"},
+    {3, "L55_SeaPort", "Seaport"},
+    {3, "L56_FarmMarket", "Farm Market"},
+    {3, "L57_WareHouse", "Warehouse"},
+    {3, "L58_WaterPark", "Water Park"},
+    {3, "L59_CarWash", "Car Wash"},
+    {3, "L60_SmartFarm", "Smart Farm"},
+    {3, "L61_Society", "Society"},
+    {3, "L62_TailorShop", "Tailor Shop"},
+    {3, "L63_ConstHouse", "Construction"},
+    {3, "L64_SmartFarm", "Smart Farm"},
+    {3, "L65_OilGas", "Oil Gas"},
+    {3, "L66_CycleStore", "Cycle Store"},
+    {3, "L67_HouseGarden", "House Garden", .9f},
+    {3, "L68_JewelleryShop", "Jewellery Shop"},
+    {3, "L69_FullHouseView", "House View"},
+    {3, "L70_AccidentView", "Accident View"},
+    {4, "L71_College", "College"},
+    {4, "L72_Hotel", "Hotel"},
+    {4, "L73_Factory", "Factory"},
+    {4, "L74_Airport", "Airport"},
+    {4, "L75_BusStation", "Bus Station"},
+    {4, "L76_School", "School"},
+    {4, "L77_Bank", "Bank"},
+    {4, "L78_Cinema", "Cinema"},
+    {4, "L79_PostOffice", "Post Office"},
+    {4, "L80_Cruise", "Cruise"},
+    {4, "L81_PhotoStudio", "Studio"},
+    {4, "L82_Hospital", "Hospital"},
+    {4, "L83_Mall", "Mall"},
+    {4, "L84_SnowCottage", "Snow Cottage"},
+    {4, "L85_NewsOffice", "News Office"},
+    {4, "L86_Restaurant", "Restaurant"},
+    {4, "L87_Concert", "Concert"},
+    {4, "L88_Appartment", "Appartment"},
+    {4, "L89_CoffeeShop", "Coffee Shop"},
+    {4, "L90_PetShop", "Pet Shop"},
+    {4, "L91_CarShowroom", "Car Showroom", .87f},
+    {4, "L92_Zoo", "Zoo"},
+    {4, "L93_ArmyCamp", "Army Camp"},
+    {4, "L94_Society", "Society"},
+    {4, "L95_ClothingStore", "Cloth Wash"},
+    {4, "L96_Resort", "Resort"},
+    {4, "L97_PowerOffice", "Power Office"},
+    {4, "L98_RailwayStation", "Railway Station", .87f},
+    {4, "L99_FunFair", "Fun Fair"},
+    {4, "L100_ManufacturingUnit", "Manufacturing Unit", .75f},
 };
+static_assert(std::size(Levels) == LastLevel);
 
 static std::array<LevelEntry::Create, LastLevel + 1>& levels() {
     static std::array<LevelEntry::Create, LastLevel + 1> entries{};
@@ -34,7 +120,14 @@ LevelEntry::LevelEntry(int number, Create create) {
     levels()[number] = create;
 }
 
-std::string levelName(int number) { return Names.at(number - 1); }
+const LevelInfo& levelInfo(int number) { return Levels[std::clamp(number, 1, LastLevel) - 1]; }
+std::string levelName(int number) { return levelInfo(number).className; }
+int worldOf(int level) { return levelInfo(level).world; }
+
+int firstLevelOf(int world) {
+    auto isEarlier = [=](auto& level) { return level.world < world; };
+    return 1 + static_cast<int>(std::count_if(std::begin(Levels), std::end(Levels), isEarlier));
+}
 
 std::unique_ptr<Scene> createLevel(int number) {
     if (number < 1 || number > LastLevel) return nullptr;

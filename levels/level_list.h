@@ -8,7 +8,16 @@
 
 constexpr int LastLevel = 100;
 
+struct LevelInfo {
+    int world;                                          // 1 to 4
+    const char *className, *title;
+    float titleScale = 1;                               // a long one is written smaller, to fit its ribbon
+};
+// Numbers before the first level and after the last count for the levels beside them: the last one leads to 101.
+const LevelInfo& levelInfo(int number);
 std::string levelName(int number);                      // that of its class
+int worldOf(int level);
+int firstLevelOf(int world);
 std::unique_ptr<Scene> createLevel(int number);         // nothing beyond the last one
 
 // Each level enters itself by the last line of its file.

@@ -3,7 +3,6 @@
 
 #include "engine/stage.h"
 
-int worldOf(int level);                 // 1 to 4
 std::unique_ptr<Scene> createLevelList(int world);
 void startLevel();                      // LEVELNO, or its world's list where there is no such level
 
