@@ -14,7 +14,7 @@ public:
             {"L61_BTool_5.png"},
             {"L88_Tool4.png", {{450, 273}}, &This::lureMosquito},
             {"L88_Tool5.png", {{289, 509}}, &This::sprayCockroachAway},
-            {"L72_Tool3.png", {{542, 422}}, &This::sewUpBedCover},
+            {"L72_Tool3.png", {{542, 435}}, &This::sewUpBedCover},
             {"L20_BTool_1.png"},
             {"L78_Tool10.png", {{402, 295}}, &This::mopFloor},
             {"L68_Tool9.png"},
@@ -59,7 +59,7 @@ private:
     Sprite& potFront = sprite(bedroom, "L88_Pot3.png", {136, 356});
     Sprite& soil = sprite(bedroom, "L72_PotSand1.png", {170, 325}, {.opacity = 0});
     Sprite& brush = sprite(bedroom, "L48_DustBrush.png", {132, 313}, {.opacity = 0});
-    Sprite& tear = sprite(bedroom, "L88_Stitch1.png", {547, 425}, {.opacity = 0});
+    Sprite& tear = sprite(bedroom, "L88_Stitch1.png", {547, 435}, {.scale = 1.25f, .opacity = 0});
     Sprite& needle = sprite(bedroom, "L21_Needle.png", {620, 398},
                             {.scale = .65f, .opacity = 0, .anchor = {.023f, .82f}});        // at its point
     Sprite& peeledPaint = sprite(bedroom, "L88_WallCrack1.png", {961, 480}, {.opacity = 0});
@@ -117,7 +117,7 @@ private:
 
     void brushCobwebOff(Repair& r) {
         r.tool().scaleTo(.65f, .5f);
-        brushOff(r, cobweb, {.from = {83, 593}, .to = {62, 545}});
+        brushOff(r, cobweb, {.from = {95, 562}, .to = {68, 505}});
     }
 
     // ---- the kitchen
@@ -161,7 +161,7 @@ private:
 
     // Five stitches: in at the upper edge of the tear, out at the lower one, each further down to the left.
     void sewUpBedCover(Repair& r) {
-        const Vec2 in{571, 454}, out{595, 440}, next{-18, -11};
+        const Vec2 in{577, 471}, out{607, 454}, next{-22.5f, -14};
         handOver(r, r.spot);
         Act& sewing = r.on(needle).at(.35f).fadeIn(.15f).moveTo(out - next, .35f).also().turnTo(15, .35f);
         for (float stitch = 0; stitch < 5; ++stitch)
