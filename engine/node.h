@@ -41,6 +41,8 @@ public:
     virtual Transform transform() const;
     Vec2 toLocal(Vec2 onStage) const { return onStageTransform().inverse()(onStage); }
     Vec2 toStage(Vec2 local) const { return onStageTransform()(local); }
+    // Whether what it paints, not only its box, covers a point of its own space.
+    virtual bool seenAt(Vec2 /*point*/) const { return false; }
 
     // ---- the tree
     // Among equals of z a later child is drawn above an earlier one; below 0 it is drawn behind its parent.

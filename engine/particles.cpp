@@ -138,6 +138,13 @@ void Particles::update(float seconds) {
     if (!emits && flying.empty()) stopUpdating();
 }
 
+bool Particles::seenAt(Vec2 point) const {
+    return std::any_of(flying.begin(), flying.end(), [&](auto& p) {
+        float width = p.startSize + (p.endSize - p.startSize) * p.age / p.life;
+        return std::hypot(p.at.x - point.x, p.at.y - point.y) < width / 2;
+    });
+}
+
 void Particles::paint(Painter& painter, const Transform& place, float opacity) const {
     if (!shown) return;
     SDL_Texture* texture = shown->texture(painter.renderer);

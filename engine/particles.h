@@ -55,6 +55,7 @@ public:
     void stopEmitting() { emits = false; }          // those that live go on to their end
     bool emitting() const { return emits; }
     size_t living() const { return flying.size(); }
+    bool seenAt(Vec2 point) const override;
 
 protected:
     void update(float seconds) override;

@@ -13,8 +13,7 @@ public:
     // Keeps place, scale, turn, children and acts, and takes the new picture's size.
     void setPicture(const std::string& file);
     const std::string& pictureFile() const;
-    // Whether the picture itself, not only its box, covers a point of the sprite's own space.
-    bool seenAt(Vec2 point) const;
+    bool seenAt(Vec2 point) const override;
 
     bool mirrored = false;              // the picture only, not the anchor or the children
     Vec2 revealed{1, 1};                // the share that is seen, from the lower left corner: a bar that fills

@@ -1,7 +1,5 @@
 #include "helpers/hit_detect_helper.h"
 
-#include "engine/sprite.h"
-
 bool HitDetectHelper::hitTest(const Node& node, const Touch& touch, float extraWidth, float extraHeight) {
     if (!hitTestJustBounds(node, touch, extraWidth, extraHeight)) return false;
     return extraWidth > 0 || extraHeight > 0 || hitTestJustPixels(node, touch);
@@ -14,8 +12,7 @@ bool HitDetectHelper::hitTestJustBounds(const Node& node, const Touch& touch, fl
 // The node itself and its children, as they would be drawn upright at full size.
 static bool shows(const Node& node, Vec2 point) {
     if (!node.visible) return false;
-    auto sprite = dynamic_cast<const Sprite*>(&node);
-    if (sprite && sprite->opacity > 0 && sprite->seenAt(point)) return true;
+    if (node.opacity > 0 && node.seenAt(point)) return true;
     return std::any_of(node.children().begin(), node.children().end(),
                        [&](auto& child) { return shows(*child, child->transform().inverse()(point)); });
 }

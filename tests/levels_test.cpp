@@ -93,6 +93,13 @@ TEST(Drops, AreJudgedByToolAndPlace) {
     }
 }
 
+TEST(Drops, TheRightToolIsTakenWhereverTheDamageIsSeen) {
+    LevelGame game(5);
+    game.player.waitForTray();
+    game.player.carry(3, {222, 312});               // on the crown of the fallen tree, far from its spot
+    EXPECT_EQ(game.level.score(), 100);
+}
+
 TEST(Drops, ATapWithoutAMoveDoesNothing) {
     for (int number : {2, 34, 71}) {
         LevelGame game(number);

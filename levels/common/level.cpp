@@ -212,9 +212,22 @@ bool Level::hits(int task, const Touch& touch) const {
     return marker->box().meets(spots[task]->box());
 }
 
+// Whether anything that the tool mends is seen where it works, or under the finger: some aim with the one, some with
+// the other.
+bool Level::hitsBroken(int tool, const Touch& touch) const {
+    constexpr float reach = 24, apart = 8;
+    for (Vec2 middle : {marker->position, toLocal(touch.at)})
+        for (float x = -reach; x <= reach; x += apart)
+            for (float y = -reach; y <= reach; y += apart)
+                for (const Node* object : tools[tool - 1].how.broken)
+                    if (HitDetectHelper::hitTestJustPixels(*object, {touch.finger, toStage(middle + Vec2{x, y})}))
+                        return true;
+    return false;
+}
+
 void Level::drop(int tool, const Touch& touch) {
     int task = tools[tool - 1].how.task;
-    if (task && states[task] == State::Open && (hits(task, touch) || alsoTakes(task, marker->box())))
+    if (task && states[task] == State::Open && (hits(task, touch) || hitsBroken(tool, touch)))
         return RightToolEffect(tool, task);
     for (int other : severalViews() ? openTasks() : tasksInView())      // with one view, a mended spot refuses too
         if (hits(other, touch)) return WrongToolEffect(tool, other);

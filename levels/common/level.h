@@ -68,8 +68,6 @@ protected:
     virtual void damage(Story&) {}
     virtual void changing(Story&) {}    // as one room is left for the next
     virtual void entered(const Layer& /*room*/, Story&) {}
-    // Whether the right tool may be dropped elsewhere, too, beside the task's own spot.
-    virtual bool alsoTakes(int /*task*/, const Rect& /*underFinger*/) const { return false; }
 
     void open();
 
@@ -90,6 +88,7 @@ private:
     void drop(int tool, const Touch&);
     void flyBack(int tool);
     bool hits(int task, const Touch&) const;
+    bool hitsBroken(int tool, const Touch&) const;
     void hint();
     std::vector<int> tasksInView() const;
     std::vector<int> openTasks() const; // of the view, in the order in which hints are given

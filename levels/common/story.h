@@ -30,6 +30,7 @@ struct Puff {
 // Several objects: {&torch, &glow}, or an array of them.
 class Several : public std::vector<Node*> {
 public:
+    Several() = default;
     Several(std::initializer_list<Node*> objects) : vector(objects) {}
     template <class List>
     Several(const List& objects) : vector(std::begin(objects), std::end(objects)) {}

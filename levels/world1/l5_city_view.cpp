@@ -11,19 +11,21 @@ public:
             {"L1_BTool_1.png"},
             {"L1_BTool_4.png"},
             {"L1_BTool_2.png", {{128, 278}}, &This::liftFallenTree,
-             {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}},
-            {"L5_BTool_4.png", {{380, 560}}, &This::joinCable},
-            {"L5_BTool_5.png", {{518, 484}}, &This::putOutSchool},
-            {"L1_BTool_11.png", {{786, 528}}, &This::weldStreetLamp},
+             {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}, .broken = {&tree}}},
+            {"L5_BTool_4.png", {{380, 560}}, &This::joinCable, {.broken = {&leftEnd, &rightEnd}}},
+            {"L5_BTool_5.png", {{518, 484}}, &This::putOutSchool, {.broken = {&fire, &schoolYard}}},
+            {"L1_BTool_11.png", {{786, 528}}, &This::weldStreetLamp, {.broken = {&lamp}}},
             {"L1_BTool_7.png"},
-            {"L10_BTool_14.png", {{113, 539}}, &This::paintOverCrack},
-            {"L5_BTool_9.png", {{206, 432}}, &This::trimHedge},
-            {"L1_BTool_14.png", {{65, 260}}, &This::sawUpLog},
-            {"L1_BTool_13.png", {{967, 281}}, &This::sweepUpLeaves},
+            {"L10_BTool_14.png", {{113, 539}}, &This::paintOverCrack, {.broken = {&wallCrack}}},
+            {"L5_BTool_9.png", {{206, 432}}, &This::trimHedge, {.broken = shoots}},
+            {"L1_BTool_14.png", {{65, 260}}, &This::sawUpLog, {.broken = {&log}}},
+            {"L1_BTool_13.png", {{967, 281}}, &This::sweepUpLeaves, {.broken = {&leaves}}},
             {"L2_BTool_12.png"},
             {"L1_BTool_3.png"},
-            {"L1_BTool_12.png", {{73, 369}}, &This::pumpUpTyre, {.picture = "L1_PumpUse1.png"}},
-            {"L1_BTool_10.png", {{274, 258}}, &This::fillRoadCrack, {.picture = "L1_ShovelTool.png"}},
+            {"L1_BTool_12.png", {{73, 369}}, &This::pumpUpTyre,
+             {.picture = "L1_PumpUse1.png", .broken = {&redCar}}},
+            {"L1_BTool_10.png", {{274, 258}}, &This::fillRoadCrack,
+             {.picture = "L1_ShovelTool.png", .broken = {&roadCrack, &sand}}},
         });
         startIdleLife();
     }
@@ -68,7 +70,7 @@ private:
     Sprite& helicopter = sprite("L5_Helicoter_animation_1.png", {1300, 700});
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
     Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
-    Sprite& streetAtSchool = sprite("CloseNormal.png", {567, 357}, {.scale = 2.5f, .z = -100});
+    Sprite& schoolYard = sprite("CloseNormal.png", {500, 400}, {.scale = {6, 5}, .z = -100});     // for the fire engine
     Sprite& pumpHandle = sprite(hand(14), "L1_PumpUse2.png", {75, 35}, {.z = -1});
 
     void startIdleLife() {
@@ -176,11 +178,6 @@ private:
         r.on(streetLight).at(3.05f).picture("L5_LightPole2.png");
         if (isMended(StreetLamp)) r.on(lamp).at(3.05f).picture("L5_LampPole2.png");
         r.finish(2.45f);
-    }
-
-    // The fire engine may also be put on the street in front of the school.
-    bool alsoTakes(int task, const Rect& underFinger) const override {
-        return task == School && underFinger.meets(streetAtSchool.box());
     }
 
     void putOutSchool(Repair& r) {

@@ -11,14 +11,16 @@ public:
             {"L37_Tool2.png", {{425, 370}, {4, 3}}, &This::changeProjectorLens},
             {"L37_Tool3.png", {{246, 251}, {5.75f, 3.75f}}, &This::gluePlayMat},
             {"L10_BTool_5.png"},
-            {"L37_Tool4.png", {{55, 516}, 3.25f}, &This::nailPictureUp, {.picture = "L37_Hammer.png", .scale = .6f}},
+            {"L37_Tool4.png", {{55, 516}, 3.25f}, &This::nailPictureUp,
+             {.picture = "L37_Hammer.png", .scale = .6f, .broken = {&pictureFrame}}},
             {"L14_PanelTool14.png"},
             {"L37_Tool5.png", {{932, 521}, {5.5f, 4}, 20}, &This::pinDrawingUp},
             {"L37_Tool6.png", {{546, 343}, {3.5f, 4}}, &This::changeRemoteBatteries, {.scale = .85f}},
-            {"L37_Tool7.png", {{722, 257}, {4, 3}, -60}, &This::fillPenCup},
+            {"L37_Tool7.png", {{780, 330}}, &This::fillPenCup, {.broken = pens}},
             {"L14_PanelTool3.png"},
             {"L37_Tool8.png", {{641, 519}, {4.25f, 4.5f}}, &This::changeGlobe},
-            {"L37_Tool9.png", {{933, 330}, {5, 3}}, &This::stackRings},
+            {"L37_Tool9.png", {{933, 330}, {5, 3}}, &This::stackRings,
+             {.broken = {&rings[0].it, &rings[1].it, &rings[2].it, &rings[3].it}}},
             {"L8_PanelTool6.png"},
             {"L37_BookTool.png", {{419, 519}, {4.25f, 5.5f}}, &This::fillBookBasket},
         });
@@ -101,14 +103,6 @@ private:
         &sprite("L37_Pens2.png", {657, 244}, {.opacity = 0}),
         &sprite("L37_Pens3.png", {686, 208}, {.opacity = 0}),
     };
-
-    // Apart from the spots: the fallen picture, the place of the pen cup, the ring under the table.
-    bool alsoTakes(int task, const Rect& underFinger) const override {
-        auto isNear = [&](Vec2 place) { return underFinger.meets({place - Vec2{15, 15}, place + Vec2{15, 15}}); };
-        constexpr int picture = 4, cup = 7, ringStack = 9;
-        return (task == picture && isNear({110, 364})) || (task == cup && isNear(penCup.home)) ||
-               (task == ringStack && isNear(rings[0].fallen));
-    }
 
     static Act jitter(float secondsEach) {
         return Act().moveBy({2, 2}, secondsEach).moveBy({-4, -4}, 2 * secondsEach).moveBy({2, 2}, secondsEach);

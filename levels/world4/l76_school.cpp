@@ -12,7 +12,8 @@ public:
             {"L14_PanelTool14.png"},
             {"L76_Tool3.png", {{541, 397}, {3, 2.5f}}, &This::hangUpPendulum, {.scale = .9f}},
             {"L25_BTool_5.png"},
-            {"L76_Tool4.png", {{717, 230}, {3, 2.5f}}, &This::replaceBeakers, {.scale = .85f}},
+            {"L76_Tool4.png", {{717, 230}, {3, 2.5f}}, &This::replaceBeakers,
+             {.scale = .85f, .broken = {&brokenYellowBeaker, &brokenOrangeBeaker}}},
             {"L76_Tool5.png", {{424, 515}}, &This::sprayWorktop, {.scale = .85f}},
             {"L16_PanelTool3.png"},
             {"L76_Tool6.png", {{760, 417}, {2.5f, 3}}, &This::screwHandleOn},
@@ -182,13 +183,6 @@ private:
             .then(swing(-10, .5f));
         r.all({&snappedRod, &fallenBall}, Act().at(.35f).fadeOut(.15f));
         r.finish(3.25f);
-    }
-
-    // The new beakers may be dropped on the broken ones, too.
-    bool alsoTakes(int task, const Rect& underFinger) const override {
-        constexpr int beakers = 4;
-        return task == beakers &&
-               (underFinger.meets(brokenYellowBeaker.box()) || underFinger.meets(brokenOrangeBeaker.box()));
     }
 
     // New beakers come in place of the broken ones; vinegar loosens what they spilt, and the cloth wipes it up.

@@ -6,21 +6,23 @@ class L80_Cruise : public LevelOf<L80_Cruise> {
 public:
     L80_Cruise() : LevelOf({.number = 80, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L54_Tool7.png", {{390, 389}, {3.5f, 3}}, &This::repotPlant, {.scale = .85f, .mirrored = true}},
-            {"L80_Tool2.png", {{353, 482}, {4, 3}}, &This::clearUpLitter},
+            {"L54_Tool7.png", {{390, 389}, {3.5f, 3}}, &This::repotPlant,
+             {.scale = .85f, .mirrored = true, .broken = {&pot, &plant, &soil}}},
+            {"L80_Tool2.png", {{353, 482}, {4, 3}}, &This::clearUpLitter, {.broken = litter}},
             {"L8_PanelTool9.png"},
-            {"L78_Tool4.png", {{614, 549}}, &This::cleanAquarium, {.mirrored = true}},
+            {"L78_Tool4.png", {{614, 549}}, &This::cleanAquarium, {.mirrored = true, .broken = {&handPrints}}},
             {"L24_BTool_10.png"},
-            {"L78_Tool3.png", {{896, 498}, {3.5f, 2.5f}}, &This::vacuumDust},
-            {"L78_Tool10.png", {{882, 304}}, &This::mopUpWater},
+            {"L78_Tool3.png", {{896, 498}, {3.5f, 2.5f}}, &This::vacuumDust, {.broken = {&dust}}},
+            {"L78_Tool10.png", {{882, 304}}, &This::mopUpWater, {.broken = {&water, &jug}}},
             {"L62_BTool_4.png"},
-            {"L80_Tool6.png", {{951, 482}, {2.75f, 3.5f}}, &This::tieSwing},
-            {"L78_Tool8.png", {{137, 340}, 3}, &This::swatMosquito, {.mirrored = true}},
+            {"L80_Tool6.png", {{951, 482}, {2.75f, 3.5f}}, &This::tieSwing,
+             {.broken = {&swingSeat, &leftRope, &rightRope}}},
+            {"L78_Tool8.png", {{137, 340}, 3}, &This::swatMosquito, {.mirrored = true, .broken = {&mosquito}}},
             {"L37_Tool5.png"},
-            {"L21_Tool10.png", {{100, 331}, 3}, &This::fillSwimRing},
+            {"L21_Tool10.png", {{100, 331}, 3}, &This::fillSwimRing, {.broken = {&swimRing}}},
             {"L62_BTool_9.png"},
-            {"L80_Tool9.png", {{740, 330}, 3}, &This::changePillow},
-            {"L80_Tool10.png", {{106, 516}}, &This::nailSignUp},
+            {"L80_Tool9.png", {{740, 330}, 3}, &This::changePillow, {.broken = {&tornPillow}}},
+            {"L80_Tool10.png", {{106, 516}}, &This::nailSignUp, {.broken = {&sign}}},
         });
     }
 
