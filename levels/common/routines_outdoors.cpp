@@ -105,7 +105,7 @@ void carryOver(Repair& r, Act& shovel, Node& load, const Carrying& how) {
 void rollFlat(Repair& r, Node& roller, Vec2 to, Sprite& road) {
     r.tool().moveTo(roller.position, .5f).park();
     r.on(roller).at(.5f).show().times(2, toAndFro(to, roller.position, 1)).fadeOut(.25f);
-    r.sounds("L39_RollerSnd.mp3", {.5f, 2.5f});
+    r.loop("L39_RollerSnd.mp3", .5f, 4.5f);
     r.on(road).at(.5f).frames("L39_RollerA_%d.png", 1, 5, 1.15f);
     r.finish(4.75f);
 }

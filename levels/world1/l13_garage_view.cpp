@@ -155,7 +155,7 @@ private:
     void washBlueCar(Repair& r) {
         r.tool().park();
         r.on(hose).show().times(3, toAndFro({1059, 324}, hose.position, .6f)).at(4).park();
-        r.at(0).sound("showerWater.mp3");
+        r.loop("showerWater.mp3", 0, 4);
         r.on(mud).at(1.3f).fadeOut(1).also().moveBy({0, -12}, 1);
         r.finish(4, 4);
     }

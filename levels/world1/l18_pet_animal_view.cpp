@@ -191,7 +191,7 @@ private:
     void pourMilk(Repair& r) {
         r.tool().picture("L18_UseTool4.png").mirror().place({747, 503})     // from the right: else it hides the dog
             .at(3).turnTo(30, 0).moveBy({1500, 0}, 1);
-        r.at(0).sound("L1_PourWater.mp3");
+        r.loop("L1_PourWater.mp3", 0, 3);
         r.on(milkDrops).startEmitting().at(3).stopEmitting();
         r.on(milk).at(.2f).scaleTo(.7f, 3).at(5).scaleTo(.5f, 1);
         r.on(bowlFront).setZ(6).at(4).setZ(0);

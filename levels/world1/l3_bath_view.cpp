@@ -96,7 +96,8 @@ private:
         r.on(rightCleaner).at(.2f).scaleTo(1, .2f).wait(3).fadeOut(.5f);
         r.on(leftCleaner).at(.4f).scaleTo(1, .2f).wait(3).fadeOut(.5f);
         r.on(toiletDirt).at(.5f).fadeOut(1);
-        r.at(0).sound("cream rub.mp3").at(1.5f).sound("showerWater.mp3");
+        r.at(0).sound("cream rub.mp3");
+        r.loop("showerWater.mp3", 1.5f, 5);
         r.on(flush).at(1.5f).scaleTo(1, .5f)
             .times(2, Act().moveBy({0, -20}, .8f).also().scaleTo(.8f, .8f).moveBy({0, 20}, .8f).also().scaleTo(1, .8f))
             .moveBy({0, -20}, .8f).also().scaleTo(.8f, .8f).moveBy({0, -20}, .8f).also().scaleTo(0, .8f);

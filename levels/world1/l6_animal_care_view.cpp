@@ -196,7 +196,8 @@ private:
         r.tool().park();
         r.on(hose).show().times(3, Act().moveBy({0, -70}, 1).moveBy({0, 70}, 1));
         r.on(hose).at(4).park();
-        r.at(0).sound("Ani_birds.mp3").sound("showerWater.mp3");
+        r.at(0).sound("Ani_birds.mp3");
+        r.loop("showerWater.mp3", 0, 4);
         for (Sprite* mud : {&mudOnHead, &mudOnBack, &mudOnBelly})
             r.on(*mud).at(1.3f).fadeOut(1).also().moveBy({0, -50}, 1);
         r.finish(4, 4);

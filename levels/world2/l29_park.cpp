@@ -99,7 +99,7 @@ private:
     void mowLawn(Repair& r) {
         r.tool().moveTo({965, 346}, .25f).moveTo({853, 282}, 1.25f).moveTo({997, 325}, 1).moveTo({880, 248}, 1.25f)
             .moveTo({1013, 312}, 1).moveTo({923, 230}, 1.25f).park();
-        r.at(.25f).sound("L29_LawnMower.mp3");
+        r.loop("L29_LawnMower.mp3", .25f, 6.25f);
         auto mow = [&](const Several& row, float at) {
             r.puff(at, "L29_GrassPar.plist", r.hand, {90, 67.5f}, {.seconds = 1.25f, .z = -1});
             r.inTurn(row, at + .25f, .25f, Act().fadeOut(.35f).also().scaleTo(.5f, .3f));

@@ -193,7 +193,7 @@ private:
         r.on(smoke).at(.35f).stopEmitting();
         r.on(fuseBox).at(.35f).picture("L59_FuseBox.png");
 
-        r.at(.5f).sound("IH4_airblow.mp3");
+        r.loop("IH4_airblow.mp3", .5f, 2.5f);
         r.all({&foamFromLeft, &foamFromRight, &upperFoam, &lowerFoam},
               Act().at(.5f).startEmitting().at(2.5f).stopEmitting());
         r.all({&backBrush, &frontBrush}, Act().at(.5f).then(toAndFro({0, -30}, 1)));
