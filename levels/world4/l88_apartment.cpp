@@ -7,21 +7,21 @@ class L88_Appartment : public LevelOf<L88_Appartment> {
 public:
     L88_Appartment() : LevelOf({.number = 88, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L88_Tool1.png", {{816, 534}}, &This::changePaperRoll},
-            {"L88_Tool2.png", {{658, 486}}, &This::feedPuppy, {.scale = .8f}},
+            {"L88_Tool1.png", {{816, 534}}, &This::changePaperRoll, {.broken = {&paperHolder}}},
+            {"L88_Tool2.png", {{658, 486}}, &This::feedPuppy, {.scale = .8f, .broken = {&puppyBody, &puppyHead, &bowl}}},
             {"L61_BTool_9.png"},
-            {"L88_Tool3.png", {{957, 484}}, &This::paintWall},
+            {"L88_Tool3.png", {{957, 484}}, &This::paintWall, {.broken = {&peeledPaint}}},
             {"L61_BTool_5.png"},
-            {"L88_Tool4.png", {{450, 273}}, &This::lureMosquito},
-            {"L88_Tool5.png", {{289, 509}}, &This::sprayCockroachAway},
-            {"L72_Tool3.png", {{542, 435}}, &This::sewUpBedCover},
+            {"L88_Tool4.png", {{450, 273}}, &This::lureMosquito, {.broken = {&mosquito}}},
+            {"L88_Tool5.png", {{289, 509}}, &This::sprayCockroachAway, {.broken = {&cockroach}}},
+            {"L72_Tool3.png", {{542, 435}}, &This::sewUpBedCover, {.broken = {&tear}}},
             {"L20_BTool_1.png"},
-            {"L78_Tool10.png", {{402, 295}}, &This::mopFloor},
+            {"L78_Tool10.png", {{402, 295}}, &This::mopFloor, {.broken = {&dirt}}},
             {"L68_Tool9.png"},
-            {"L66_Tool4.png", {{293, 370}}, &This::vacuumRug},
+            {"L66_Tool4.png", {{293, 370}}, &This::vacuumRug, {.broken = {&dust}}},
             {"L42_Tool1.png"},
-            {"L48_Tool7.png", {{175, 351}}, &This::sweepUpPot},
-            {"L8_PanelTool3.png", {{49, 557}}, &This::brushCobwebOff},
+            {"L48_Tool7.png", {{175, 351}}, &This::sweepUpPot, {.broken = {&pot, &plant, &soil}}},
+            {"L8_PanelTool3.png", {{49, 557}}, &This::brushCobwebOff, {.broken = {&cobweb}}},
         });
         flit(mosquito, {50, 30}, 2, 4);
         cockroach.act().forever(Act().moveBy({-45, 31}, 2.5f).mirror().turnTo(62, .15f)
