@@ -45,7 +45,7 @@ private:
     Sprite& cobweb = sprite(livingRoom, "L88_Web.png", {69, 524}, {.opacity = 0});
 
     Layer& kitchen = view("L88_BG3.jpg", {1, 5, 7});
-    Sprite& cockroach = sprite(kitchen, "L88_Cockroach1.png", {310, 488}, {.scale = .7f, .opacity = 0});
+    Sprite& cockroach = sprite(kitchen, "L88_Cockroach1.png", {310, 488}, {.scale = .8f, .opacity = 0});
     Sprite& dirt = sprite(kitchen, "L88_Mud.png", {409, 286}, {.opacity = 0});
     Sprite& bucketBack = sprite(kitchen, "L88_BucketB.png", {534, 289}, {.scale = .8f, .opacity = 0});
     Sprite& mop = sprite(kitchen, "L78_Mop.png", {536, 365}, {.opacity = 0});
