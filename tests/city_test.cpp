@@ -61,7 +61,7 @@ TEST_F(CityTest, TheLampShinesWhenItIsWeldedAndHasPower) {
 TEST_F(CityTest, CarsDriveOnceTheStreetsAreFree) {
     constexpr int tree = 1, fire = 3, tyre = 9, roadCrack = 10;
     mend({roadCrack, tyre});
-    EXPECT_NEAR(showing("L5_CarTPA_3").position.x, 92, 1);
+    EXPECT_NEAR(showing("L5_CarTPA_3").position.x, 74, 1);
     mend({tree});
     EXPECT_THROW(showing("L5_CarTPA"), std::runtime_error);     // seen from behind, it has driven away
     EXPECT_EQ(showing("L5_Car_4").position.x, -200);

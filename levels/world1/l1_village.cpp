@@ -6,22 +6,24 @@ class L1_Village : public LevelOf<L1_Village> {
 public:
     L1_Village() : LevelOf({.number = 1, .spotScale = 2.75f, .intro = IntroAfterClouds}) {
         SetBottomPanel({
-            {"L1_BTool_1.png", {{695, 375}}, &This::waterFlowers, {.mirrored = true}},
+            {"L1_BTool_1.png", {{695, 384}}, &This::waterFlowers, {.mirrored = true}},
             {"L1_BTool_2.png", {{908, 270}}, &This::carryTreeAway,
-             {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}},
+             {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}, .broken = {&tree, &root}}},
             {"L1_BTool_3.png"},
-            {"L1_BTool_4.png", {{117, 448}}, &This::putOutTrain, {.task = 4}},
-            {"L1_BTool_5.png", {{489, 529}}, &This::mendBridge, {.task = 5}},
+            {"L1_BTool_4.png", {{117, 448}}, &This::putOutTrain, {.task = 4, .broken = {&train, &fire}}},
+            {"L1_BTool_5.png", {{489, 529}}, &This::mendBridge, {.task = 5, .broken = {&bridge}}},
             {"L1_BTool_6.png"},
             {"L1_BTool_7.png"},
-            {"L1_BTool_8.png", {{845, 490}, {6, 5}}, &This::paintHouse, {.task = 8}},
+            {"L1_BTool_8.png", {{845, 490}}, &This::paintHouse, {.task = 8, .broken = {&house}}},
             {"L1_BTool_9.png"},
-            {"L1_BTool_10.png", {{752, 243}}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png", .task = 3}},
-            {"L1_BTool_11.png", {{198, 369}}, &This::weldLamp, {.task = 10}},
+            {"L1_BTool_10.png", {{752, 243}}, &This::fillHoleWithSand,
+             {.picture = "L1_ShovelTool.png", .task = 3, .broken = {&hole, &sand}}},
+            {"L1_BTool_11.png", {{198, 369}}, &This::weldLamp, {.task = 10, .broken = {&lamp}}},
             {"L1_BTool_12.png", {{953, 372}}, &This::pumpUpTyre,
-             {.picture = "L1_PumpUse1.png", .mirrored = true, .task = 9}},
-            {"L18_PanelTool6.png", {{455, 405}}, &This::sweepPath, {.picture = "L18_UseTool6.png", .task = 7}},
-            {"L1_BTool_14.png", {{606, 262}}, &This::sawLog, {.task = 6}},
+             {.picture = "L1_PumpUse1.png", .mirrored = true, .task = 9, .broken = {&tractor}}},
+            {"L18_PanelTool6.png", {{455, 405}}, &This::sweepPath,
+             {.picture = "L18_UseTool6.png", .task = 7, .broken = {&dust}}},
+            {"L1_BTool_14.png", {{606, 262}}, &This::sawLog, {.task = 6, .broken = {&log}}},
             {"L1_BTool_15.png"},
         });
         plant();
@@ -128,8 +130,8 @@ private:
     }
 
     void carryTreeAway(Repair& r) {
-        Sprite& load = sprite(r.hand, "L1_TreeU.png", {135, 65}, {.visible = false});
-        sprite(load, "L1_TreeRoot.png", load.middle() - Vec2{0, 10});
+        Sprite& load = sprite(r.hand, "L1_Tree.png", {135, 55}, {.visible = false});
+        sprite(load, "L1_TreeRoot.png", load.middle());
         liftTree(r, tree, load, {.in = {807, 293}, .up = {837, 293}, .away = {1700, 300}});
     }
 

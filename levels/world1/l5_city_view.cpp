@@ -10,21 +10,21 @@ public:
         SetBottomPanel({
             {"L1_BTool_1.png"},
             {"L1_BTool_4.png"},
-            {"L1_BTool_2.png", {{128, 278}}, &This::liftFallenTree,
+            {"L1_BTool_2.png", {{165, 318}}, &This::liftFallenTree,
              {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}, .broken = {&tree}}},
-            {"L5_BTool_4.png", {{380, 560}}, &This::joinCable, {.broken = {&leftEnd, &rightEnd}}},
+            {"L5_BTool_4.png", {{408, 560}}, &This::joinCable, {.broken = {&leftEnd, &rightEnd}}},
             {"L5_BTool_5.png", {{518, 484}}, &This::putOutSchool, {.broken = {&fire, &schoolYard}}},
-            {"L1_BTool_11.png", {{786, 528}}, &This::weldStreetLamp, {.broken = {&lamp}}},
+            {"L1_BTool_11.png", {{775, 545}}, &This::weldStreetLamp, {.broken = {&lamp}}},
             {"L1_BTool_7.png"},
-            {"L10_BTool_14.png", {{113, 539}}, &This::paintOverCrack, {.broken = {&wallCrack}}},
+            {"L10_BTool_14.png", {{105, 550}}, &This::paintOverCrack, {.broken = {&wallCrack}}},
             {"L5_BTool_9.png", {{206, 432}}, &This::trimHedge, {.broken = shoots}},
-            {"L1_BTool_14.png", {{65, 260}}, &This::sawUpLog, {.broken = {&log}}},
-            {"L1_BTool_13.png", {{967, 281}}, &This::sweepUpLeaves, {.broken = {&leaves}}},
+            {"L1_BTool_14.png", {{80, 245}}, &This::sawUpLog, {.broken = {&log}}},
+            {"L1_BTool_13.png", {{957, 285}}, &This::sweepUpLeaves, {.broken = {&leaves}}},
             {"L2_BTool_12.png"},
             {"L1_BTool_3.png"},
-            {"L1_BTool_12.png", {{73, 369}}, &This::pumpUpTyre,
+            {"L1_BTool_12.png", {{50, 380}}, &This::pumpUpTyre,
              {.picture = "L1_PumpUse1.png", .broken = {&redCar}}},
-            {"L1_BTool_10.png", {{274, 258}}, &This::fillRoadCrack,
+            {"L1_BTool_10.png", {{300, 245}}, &This::fillRoadCrack,
              {.picture = "L1_ShovelTool.png", .broken = {&roadCrack, &sand}}},
         });
         startIdleLife();
@@ -34,7 +34,7 @@ private:
     enum Task { FallenTree = 1, Cable, School, StreetLamp, Tyre = 9, RoadCrack };
 
     Sprite& town = sprite("L5_BG.png", {512, 384});
-    Sprite& windmill = sprite("L5_WindMill1.png", {390, 650});
+    Sprite& windmill = sprite("L5_WindMill1.png", {650, 600});
     Sprite& blades = sprite(windmill, "L5_WindMill2.png", {10, 130}, {.anchor = {.413f, .542f}});
     Sprite& schoolLights = sprite("L5_School.png", {469, 438});
     Sprite& dustbin = sprite("L5_Dustbin.png", {955, 210});
@@ -44,19 +44,18 @@ private:
     Particles& fire = particles("L5_FirePar.plist", {510, 475}, {.scale = 0});
     Sprite& wallCrack = sprite("L5_PaintCrack.png", {100, 550}, {.scale = 0});
     Sprite& redCar = sprite("L5_CarTPA_3.png", {-88, 486});
-    Sprite& streetLight = sprite("L5_LightPole2.png", {858, 583});
-    Sprite& lamp = sprite("L5_LampPole2.png", {817, 550});
+    Sprite& lamp = sprite("L5_LampPole2.png", {790, 533});
     Sprite& blueCar = sprite("L5_Car_2_2.png", {1245, 730}, {.scale = .9f});
     Sprite& greenCar = sprite("L5_Car_3_2.png", {1245, 730}, {.scale = .9f});
     Sprite& whiteVan = sprite("L5_Car_4_3.png", {-200, 550}, {.scale = .9f});
     Sprite& secondRedCar = sprite("L5_Car_5_3.png", {-200, 550}, {.scale = .9f});
-    Sprite& log = sprite("L5_WLog1.png", {62, 254}, {.scale = .525f, .opacity = 0});
+    Sprite& log = sprite("L1_WoodLog.png", {80, 236}, {.scale = .8f, .opacity = 0});
     Sprite& tree = sprite("L1_Tree.png", {67, 347}, {.turn = -75});
-    Sprite& roadCrack = sprite("L5_RoadCrack.png", {295, 265}, {.scale = 0});
-    Sprite& sand = sprite("L5_Sand.png", {232, 242}, {.scale = 0});
-    Sprite& leftEnd = sprite("L5_CableCut_1.png", {261, 637}, {.anchor = {0, 1}, .visible = false});
-    Sprite& rightEnd = sprite("L5_CableCut_2.png", {510, 666}, {.anchor = {1, 1}, .visible = false});
-    Sprite& cable = sprite("L5_CableD.png", {385, 666}, {.anchor = {.5f, 1}});
+    Sprite& roadCrack = sprite("L5_RoadCrack.png", {325, 248}, {.scale = 0});
+    Sprite& sand = sprite("L5_Sand.png", {228, 224}, {.scale = 0});
+    Sprite& leftEnd = sprite("L5_CableCut_1.png", {291, 607}, {.anchor = {0, 1}, .visible = false});
+    Sprite& rightEnd = sprite("L5_CableCut_2.png", {540, 636}, {.anchor = {1, 1}, .visible = false});
+    Sprite& cable = sprite("L5_CableD.png", {415, 636}, {.anchor = {.5f, 1}});
     Particles& spark = particles(cable, "L5_SparkPar.plist", {5, 65}, {.scale = 0});
     Sprite& fireEngine = sprite("L5_FireVan.png", {1230, 750});
     Sprite& hose = sprite(fireEngine, "L5_FireVanPipe.png", {130, 110}, {.scale = 0, .anchor = {1, 0}});
@@ -64,6 +63,7 @@ private:
     Sprite& yellowCar = sprite("L5_Car_1_2.png", {1245, 685});
     Sprite& townHouse = sprite("L5_ExBuilding3.png", {1046, 491});
     Sprite& park = sprite("L5_Park.png", {841, 328});
+    Sprite& streetLight = sprite("L5_LightPole2.png", {760, 398});
     Sprite& shop = sprite("L5_Building1.png", {662, 221});
     Sprite& leaves = sprite("L5_LeafDust.png", {957, 289}, {.scale = 0});
     Particles& fallingLeaves = particles("L1_LeavesPar.plist", leaves.position, {.scale = 0});
@@ -104,25 +104,25 @@ private:
         s.puff(1, "DustPar.plist", roadCrack.position);
         s.all(shoots, Act().at(1).fadeIn(.5f));
 
-        s.on(redCar).moveTo({92, 375}, 1).at(1.5f).picture("L5_CarTPA_1.png");
+        s.on(redCar).moveTo({74, 386}, 1).at(1.5f).picture("L5_CarTPA_1.png");
         s.puff(.75f, "L1_TyrePar.plist", redCar, {12, 38}, {.seconds = .75f});
         s.puff(1, "DustPar.plist", log.position);
-        s.on(tree).at(1).picture("L5_Tree1.png").moveTo({163, 320}, .5f).also().turnTo(0, .5f);
+        s.on(tree).at(1).picture("L5_Tree1.png").moveTo({165, 318}, .5f).also().turnTo(0, .5f);
         s.on(log).at(1).fadeIn(.5f);
 
         // A spark runs along the cable until it snaps.
-        particles("L5_LightPar.plist", {250, 650});
+        particles("L5_LightPar.plist", {280, 620});
         s.on(schoolLights).blink(4, .6f).fadeOut(0);
         s.on(spark).at(.25f).scaleTo(1, .1f).moveTo({22, 25}, .5f).moveTo({95, 5}, .5f).scaleTo(0, 0);
         s.on(cable).at(1.35f).hide();
         s.on(leftEnd).at(1.35f).show();
         s.on(rightEnd).at(1.35f).show();
-        Sprite& piece = sprite("L5_CableCut_1.png", {375, 583}, {.scale = .7f, .visible = false});
+        Sprite& piece = sprite("L5_CableCut_1.png", {405, 553}, {.scale = .7f, .visible = false});
         s.on(piece).at(1.35f).show().moveBy({0, -150}, 1).also().turnBy(520, 1).remove();
         s.on(streetLight).at(1.35f).picture("L5_LightPole1.png");
         s.on(fire).at(1.35f).scaleTo(1, .5f);
 
-        s.puff(.5f, "L1_PolePar.plist", {784, 543});
+        s.puff(.5f, "L1_PolePar.plist", {773, 540});
         s.on(lamp).at(1.25f).picture("L5_LampPole3.png");
     }
 
@@ -159,8 +159,8 @@ private:
     // ---- the repairs
 
     void liftFallenTree(Repair& r) {
-        Sprite& onHook = sprite(r.hand, "L1_TreeU.png", {135, 65}, {.visible = false});
-        liftTree(r, tree, onHook, {.in = {90, 365}, .up = {90, 375}, .away = {-700, 375}, .secondsAway = 2.5f});
+        Sprite& onHook = sprite(r.hand, "L5_Tree1.png", {135, 55}, {.visible = false});
+        liftTree(r, tree, onHook, {.in = {92, 363}, .up = {92, 373}, .away = {-700, 375}, .secondsAway = 2.5f});
         r.on(tree).at(1).moveBy({32, 20}, .5f);     // up to the hook
         letRedCarGo(r, 2);
     }
@@ -183,7 +183,7 @@ private:
     void putOutSchool(Repair& r) {
         r.tool().park();
         r.loop("L5_FireTruckSnd.mp3", 0, 7.5f);
-        r.on(fireEngine).moveTo({596, 346}, 3).at(8).fadeOut(.5f);
+        r.on(fireEngine).moveTo({596, 346}, 3).at(8).moveTo({-220, -160}, 3).park();
         r.on(hose).at(3).scaleTo(1, .5f).times(2, Act().turnBy(5, 1).turnBy(-5, 1)).scaleTo(0, .5f);
         r.on(fire).at(3.5f).scaleTo(0, 4);
         r.on(siren).at(8).scaleTo(0, .25f);
@@ -191,20 +191,20 @@ private:
     }
 
     void weldStreetLamp(Repair& r) {
-        weld(r, lamp, isMended(Cable) ? "L5_LampPole2.png" : "L5_LampPole1.png", {.at = {722, 527}});
+        weld(r, lamp, isMended(Cable) ? "L5_LampPole2.png" : "L5_LampPole1.png", {.at = {727, 563}});
     }
 
     void paintOverCrack(Repair& r) {
         paintOver(r, wallCrack, {.from = {198, 509}, .to = {65, 566}, .bristles = {50, 55},
-                                 .color = Color{67, 192, 252}});
+                                 .color = Color{90, 165, 207}});
     }
 
     void trimHedge(Repair& r) { trim(r, shoots, {.at = {165, 440}, .leaves = {210, 460}}); }
 
     void sawUpLog(Repair& r) {
-        saw(r, {87, 251});
+        saw(r, {100, 240});
         r.puff(.5f, "L1_WoodCutPar.plist", r.hand, {34, 66}, {.seconds = 1.85f, .z = -1});
-        r.on(log).at(2.6f).frames("L5_WLog%d.png", 1, 4, .1f).wait(1).fadeOut(1);
+        r.on(log).at(2.6f).picture("L1_WoodCrack.png").wait(1).fadeOut(1);
     }
 
     void sweepUpLeaves(Repair& r) {
@@ -220,13 +220,13 @@ private:
     }
 
     void pumpUpTyre(Repair& r) {
-        pumpUp(r, pumpHandle, {113, 366}, redCar, "L5_CarTPA_2.png", "L5_CarTPA_3.png");
+        pumpUp(r, pumpHandle, {95, 377}, redCar, "L5_CarTPA_2.png", "L5_CarTPA_3.png");
         letRedCarGo(r, 4);
     }
 
     void fillRoadCrack(Repair& r) {
         Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
-        fillHole(r, sand, roadCrack, load, {.atHeap = {263, 293}, .atHole = {315, 315}, .load = {.38f, .38f}});
+        fillHole(r, sand, roadCrack, load, {.atHeap = {259, 275}, .atHole = {342, 300}, .load = {.38f, .38f}});
         letRedCarGo(r, 4.25f);
     }
 };
