@@ -38,6 +38,7 @@ public:
     void park() { position = Parked; }
     // The upright box round the scaled and turned node, in its parent's space.
     Rect box() const { return transform().box(size); }
+    Rect boxIn(const Node& other) const { return (other.onStageTransform().inverse() * onStageTransform()).box(size); }
     virtual Transform transform() const;
     Vec2 toLocal(Vec2 onStage) const { return onStageTransform().inverse()(onStage); }
     Vec2 toStage(Vec2 local) const { return onStageTransform()(local); }

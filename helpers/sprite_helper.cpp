@@ -76,10 +76,11 @@ Sprite& SpriteHelper::pointer(Node& parent, const std::string& file, Vec2 positi
     return *currentIndication;
 }
 
-Sprite& SpriteHelper::SetJumpIndication(Node& parent, Vec2 position, int tag, float delay) {
+Sprite& SpriteHelper::SetJumpIndication(Node& parent, Vec2 position, int tag, float delay, Vec2 side) {
     Sprite& arrow = pointer(parent, "JumpArrow.png", position, 100, tag);
     arrow.anchor = {0, 0};
-    arrow.act().wait(delay).times(Endless, Act().hop(50, .5f));
+    arrow.scale = side;
+    arrow.act().wait(delay).times(Endless, Act().hop(50 * side.y, .5f));
     return arrow;
 }
 

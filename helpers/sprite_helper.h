@@ -31,7 +31,8 @@ public:
                     int fontSize);
 
     // Something that points: it goes on until it is cleared.
-    Sprite& SetJumpIndication(Node& parent, Vec2 position, int tag, float delay);
+    // It stands to the right above the place, or where the side says: {-1, -1} is to the left below.
+    Sprite& SetJumpIndication(Node& parent, Vec2 position, int tag, float delay, Vec2 side = {1, 1});
     Sprite& SetScaleIndication(Node& parent, Vec2 position, float delay);
     Sprite& setMoveIndication(Node& parent, Vec2 from, Vec2 to, float delay);
     Sprite& setMoveIndication(Node& parent, Vec2 a, Vec2 b, Vec2 c, float delay);

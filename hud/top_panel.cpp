@@ -80,7 +80,14 @@ bool TopPanel::coversLevel() const {
 }
 
 bool TopPanel::hintReady() const { return !child(HintArrow); }
-void TopPanel::showHint(Vec2 place) { SH.SetJumpIndication(*this, place, HintArrow, 0); }
+
+// It stands where there is room for it: usually to the right above the place.
+void TopPanel::showHint(Vec2 place) {
+    constexpr Vec2 room{80, 140};
+    bool fitsBeside = place.x + room.x < toLocal(DesignSize).x, fitsAbove = place.y + room.y < lowerEdge();
+    SH.SetJumpIndication(*this, place, HintArrow, 0, {fitsBeside ? 1.f : -1, fitsAbove ? 1.f : -1});
+}
+
 void TopPanel::clearHint() { SH.ClearIndication(*this, HintArrow); }
 
 void TopPanel::openSettings() {

@@ -27,6 +27,7 @@ public:
     // An intro that is to cost no time stops the countdown, and starts it when it ends.
     void StartTimer();
     void StopTimer();
+    float lowerEdge() const { return settingsButton.box().low.y; }      // of its buttons
     // A pop-up or the shop lies over the level: a touch that begins does nothing there.
     bool coversLevel() const;
 

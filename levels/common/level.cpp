@@ -172,7 +172,7 @@ bool Level::touchBegan(const Touch& touch) {
 void Level::hint() {
     Press(topPanel.hintPanel);
     auto toDo = openTasks();
-    if (!toDo.empty()) topPanel.showHint(spotOf(toDo.front()));
+    if (!toDo.empty()) topPanel.showHint(placeOf(toDo.front()));
 }
 
 void Level::pick(int tool, const Touch& touch) {
@@ -281,11 +281,32 @@ bool Level::liesAbout(int tool) const {
 
 void Level::SetHintLayer(int task) { states[task] = State::Done; }
 
+static bool isSeen(const Node& node) {
+    for (const Node* each = &node; each; each = each->parent())
+        if (!each->visible || each->scale.x == 0) return false;
+    return node.opacity > 0 && Rect{{0, 0}, DesignSize}.contains(node.toStage(node.middle()));
+}
+
+Vec2 Level::placeOf(int task) const {
+    const Several& broken = tools[toolFor(task) - 1].how.broken;
+    auto seen = std::find_if(broken.begin(), broken.end(), [](Node* object) { return isSeen(*object); });
+    Rect box = (seen != broken.end() ? **seen : *spots[task]).boxIn(*this);
+    float left = toLocal({0, 0}).x, right = toLocal(DesignSize).x;
+    auto inSight = [&](Vec2 at) {
+        return Vec2{std::clamp(at.x, left, right), std::clamp(at.y, tray.upperEdge(), topPanel.lowerEdge())};
+    };
+    return (inSight(box.low) + inSight(box.high)) * .5f;
+}
+
 void Level::burst(int task) {
+    constexpr float hop = 25, leastHop = 8;
     Node& room = roomOf(task);          // which may leave before the tick does
-    SH.PlayParticleComp(room, spotOf(task), true);
-    Sprite& tick = sprite(room, "LC_Icon_1.png", spotOf(task), {.z = 100});
-    tick.act().hop(25, 1.5f, 3).remove();
+    Vec2 place = placeOf(task);
+    SH.PlayParticleComp(room, place, true);
+    Sprite& tick = sprite(room, "LC_Icon_1.png", place, {.z = 100});
+    float highest = topPanel.lowerEdge() - tick.size.y / 2;
+    tick.position.y = std::min(place.y, highest - leastHop);
+    tick.act().hop(std::min(hop, highest - tick.position.y), 1.5f, 3).remove();
 }
 
 void Level::handBack(int tool) {

@@ -41,6 +41,8 @@ public:
     Tray tray;
     int toolFor(int task) const { return toolsOfTasks[task]; }
     Vec2 spotOf(int task) const { return spots[task]->position; }
+    // Where the first of its broken objects is seen just now, or else its spot; clear of buttons and tray.
+    Vec2 placeOf(int task) const;
     State stateOf(int task) const { return states[task]; }
     bool isMended(int task) const { return states[task] == State::Done; }
     int score() const { return levelScore; }

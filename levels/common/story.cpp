@@ -52,6 +52,6 @@ Repair::Repair(Level& level, int tool, int task)
 void Repair::finish(float burst, float handBack) {
     if (finished) return slip(name + " finishes twice");
     at(burst).call([this] { level.burst(task); });
-    at(handBack).call([this] { level.handBack(toolNumber); });
+    at(std::max(burst, handBack)).call([this] { level.handBack(toolNumber); });
     finished = true;
 }

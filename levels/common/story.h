@@ -72,7 +72,8 @@ public:
     Act& tool() { return on(hand); }
     const Vec2 spot;                    // the middle of the spot that is mended
 
-    // When the stars burst over the spot, and when the child can go on. Every repair must say it once.
+    // When the stars burst over what is whole again, and when the child can go on, never before. Every repair must say
+    // it once.
     void finish(float burst, float handBack);
     void finish(float burst) { finish(burst, burst + .5f); }
     bool isFinished() const { return finished; }

@@ -74,7 +74,7 @@ private:
         r.tool().place({338, 431}).times(4, hammerBlow(50, -30)).at(2.5f).park();
         r.on(cupboard).at(.6f).frames("L8_BgObj2_%d.png", 2, 4, .6f);         // one with each blow
         r.on(cupboard).at(2).moveTo({302, 436}, .1f);
-        r.finish(2.5f, 2);
+        r.finish(2.5f, 2.5f);
     }
 
     void wipeUpCoffee(Repair& r) {

@@ -72,7 +72,7 @@ private:
             .at(2.25f).park();
         r.loop("cream rub.mp3", .75f, 2.25f);
         r.on(vaseCrack).at(.75f).fadeTo(200, .15f).at(1.25f).fadeTo(120, .15f).at(1.75f).fadeOut(.25f);
-        r.finish(2.25f, 1.75f);
+        r.finish(2.25f, 2.25f);
     }
 
     void hammerTable(Repair& r) {
@@ -80,7 +80,7 @@ private:
         r.tool().moveTo({830, 490}, .25f).then(blow).moveTo({838, 479}, .5f).then(blow).moveTo({859, 455}, .5f)
             .then(blow).park();
         r.on(table).at(.5f).frames("L21_Table%d.png", 2, 4, 1.1f);
-        r.finish(3.05f, 3);
+        r.finish(3.05f, 3.05f);
     }
 
     void mopUpPuddles(Repair& r) {

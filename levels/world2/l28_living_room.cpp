@@ -92,7 +92,7 @@ private:
         r.tool().moveTo({473, 433}, .5f).also().scaleTo(.5f, .5f).park();
         r.on(discPlayer).at(.5f).picture("L28_CDA6.png").at(1).frames("L28_CDA%d.png", 7, 10, .25f);
         r.on(television).at(2).stopOthers().sound("L10_TVRemoteSnd2.mp3").frames("L28_TVA%d.png", 6, 13, .125f);
-        r.finish(3, 2.5f);
+        r.finish(3, 3);
     }
 
     void catchBees(Repair& r) {

@@ -169,7 +169,7 @@ private:
         r.endLoop("L29_WaterLeak.mp3", 3.05f);
         r.on(valve).at(3.25f).scaleTo(1, .2f);
         r.on(fountain).at(3.65f).scaleTo(1, .2f).also().fadeIn(.2f);
-        r.finish(3.65f, 2.5f);
+        r.finish(3.65f, 3.65f);
     }
 };
 

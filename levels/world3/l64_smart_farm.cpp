@@ -185,7 +185,7 @@ private:
                    {.atHeap = shovel.position, .atHole = {911, 511}, .load = 1, .dust = "L64_SandPar.plist"});
         r.on(wheelbarrow).fadeIn(.5f).at(1.9f).frames("L64_SandT_%d.png", 2, 4, 1.5f);
         r.all({&shovel, &wheelbarrow}, Act().at(5).fadeOut(.5f));
-        r.finish(4.75f, 4.5f);
+        r.finish(4.75f, 4.75f);
     }
 
     void shearSheep(Repair& r) {
