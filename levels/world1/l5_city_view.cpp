@@ -63,7 +63,7 @@ private:
     Sprite& yellowCar = sprite("L5_Car_1_2.png", {1245, 685});
     Sprite& townHouse = sprite("L5_ExBuilding3.png", {1046, 491});
     Sprite& park = sprite("L5_Park.png", {841, 328});
-    Sprite& streetLight = sprite("L5_LightPole2.png", {760, 398});
+    Sprite& streetLight = sprite("L5_LightPole2.png", {920, 495});
     Sprite& shop = sprite("L5_Building1.png", {662, 221});
     Sprite& leaves = sprite("L5_LeafDust.png", {957, 289}, {.scale = 0});
     Particles& fallingLeaves = particles("L1_LeavesPar.plist", leaves.position, {.scale = 0});
