@@ -10,8 +10,8 @@
 
 static constexpr int Channels = 64, Rate = 44100, Speakers = 2;
 
-// The mixer's own way to fade changes the volume only from one buffer to the next, which clicks. This one is called with
-// the next samples of a channel, and with how loud they still are.
+// The mixer's own way to fade changes the volume only from one buffer to the next, which clicks. This one is called
+// with the next samples of a channel, and with how loud they still are.
 static constexpr float FadeSeconds = .04f;
 
 static void fadeOut(int, void* stream, int bytes, void* loudness) {
