@@ -253,6 +253,17 @@ Act& Act::leave(Vec2 way, float moving, float fading) {
     return then(Act().moveBy(way, way == Vec2{} ? 0 : moving).fadeOut(fading).park());
 }
 
+Act& Act::driveOff(Vec2 pace) {
+    return step(std::numeric_limits<float>::infinity(), [pace](Player& player) -> Run {
+        return [&node = player.node, pace](float seconds) {
+            node.position += pace * seconds;
+            if (node.onStageTransform().box(node.size).meets({{0, 0}, DesignSize})) return Unfinished;
+            node.park();
+            return 0.f;
+        };
+    });
+}
+
 Act& Act::hopInto(Vec2 place, const Hop& how) {
     Act all = Act().jumpTo(place, how.height, how.seconds)
                   .also().then(Act().at(how.fadeAt).fadeOut(how.fade))

@@ -172,6 +172,19 @@ TEST_F(ActTest, WhatFellGoesHome) {
     EXPECT_EQ(book.turn, 10);
 }
 
+TEST_F(ActTest, WhatDrivesOffIsParkedOnceNothingOfItIsSeen) {
+    Layer& wideScreen = scene.add(std::make_unique<Layer>());       // shows more of the scene at its sides
+    wideScreen.scale = {.8f, 1};
+    Sprite& car = wideScreen.add(std::make_unique<Sprite>());
+    car.size = {100, 50};
+    car.position = {1000, 300};
+    car.act().driveOff({100, 0});
+    play(1.9);
+    expectNear(car.position, {1190, 300});
+    play(.25);
+    EXPECT_EQ(car.position, Parked);
+}
+
 TEST_F(ActTest, BlinkingEndsAsItBegan) {
     for (bool seen : {true, false}) {
         Sprite& node = sprite();

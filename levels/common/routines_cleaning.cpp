@@ -19,7 +19,7 @@ void scrub(Repair& r, Act& worker, const Several& dirt, const Scrubbing& how) {
     float from = how.soundsAtOnce ? comes : worker.seconds();
     worker.times(how.times, toAndFro(how.to, how.from, how.seconds));
     float to = worker.seconds();
-    worker.moveBy(how.leave, how.leaving).fadeOut(.2f).park();
+    worker.moveBy(how.leave, how.leaving).leave();
 
     r.loop(how.sound, from, to);
     r.all(dirt, Act().at(from).fadeOut(how.fading > 0 ? how.fading : to - from));
@@ -92,7 +92,7 @@ void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how)
 
 void sprayAndWiper(Repair& r, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how) {
     r.on(bottle).at(.35f).fadeIn(.15f).moveTo(how.sprayFrom, .35f).at(1.35f).moveTo(how.sprayTo, .35f)
-        .at(2.05f).moveTo(how.sprayFrom, .35f).at(2.75f).fadeOut(.2f).park();
+        .at(2.05f).moveTo(how.sprayFrom, .35f).at(2.75f).leave();
     r.loop("L10_SpraySnd.mp3", .85f, 2.75f);
     r.puff(.85f, "L31_SprayPar.plist", bottle, how.nozzle, {.seconds = 1.9f, .turn = how.sprayTurn, .z = -1});
     r.on(wiper).at(.35f).fadeIn(.15f).at(2.95f).moveTo(how.wipeFrom, .35f).sound("item_move.mp3")

@@ -1,7 +1,6 @@
 #include "levels/common/routines_mending.h"
 
 #include "levels/common/routines_damage.h"
-#include "levels/common/routines_moves.h"
 
 void hammerWhole(Repair& r, Sprite& broken, const std::vector<std::string>& pictures, const Hammering& how) {
     r.tool().place(how.at).times(3, hammerBlow(50, -30)).at(how.until).park();
@@ -48,6 +47,13 @@ Act& takeHammer(Repair& r, Vec2 at, const Several& nails, Node& hammer, float tu
     r.all(nails, Act().at(.35f).fadeIn(.15f));
     r.on(hammer).at(.5f).turnTo(turn, .35f);
     return r.on(hammer).at(.35f).fadeIn(.15f);
+}
+
+void driveIn(Repair& r, Act& hammer, const Several& nails, const Driving& how) {
+    for (Node* nail : nails) {
+        hammer.moveTo(nail->position + how.reach, how.between).then(blow(how.blow));
+        r.on(*nail).at(hammer.seconds() - how.blow.returning).picture("L61_Nail_2.png");
+    }
 }
 
 void nailBenchPlanks(Repair& r, const Bench& what) {

@@ -1,6 +1,7 @@
 // Repairs that join and mend: hammer, screwdriver, torch, tape, ribbon, needle, glue, filler, paint.
 #pragma once
 
+#include "levels/common/routines_moves.h"
 #include "levels/common/routines_tools.h"
 
 // ---- hammer
@@ -19,6 +20,14 @@ void pullOutDent(Repair&, Vec2 at);
 // The dropped one is handed over at a place: nails stand in their holes, and a hammer that waits hidden in the scene
 // turns to an angle. Its act goes on from 0.5 s: mostly blowsAt(), while the nails go in.
 Act& takeHammer(Repair&, Vec2 at, const Several& nails, Node& hammer, float turn);
+
+// A hammer goes from nail to nail, and drives each home with one blow. They are L61_Nail_1.png, and shown beside it.
+struct Driving {
+    Vec2 reach;                         // where the hammer is held, seen from the nail
+    Blow blow;
+    float between = .35f;               // seconds from one nail to the next
+};
+void driveIn(Repair&, Act& hammer, const Several& nails, const Driving& how);
 
 // Two planks that came off a bench, L58_Bench2.png, hop back, and each is nailed down by a hammer that waits hidden in
 // the scene. The dropped one is handed over. Finishes at 6.3 s.

@@ -8,7 +8,7 @@ void shine(Story& s, float at, const Shine& how) {
 }
 
 void renew(Repair& r, Node& damage, const Renewal& how) {
-    r.tool().jumpTo(how.at.value_or(r.spot), 100, .5f).also().turnBy(360, .5f).fadeOut(.5f).park();
+    r.tool().jumpTo(how.at.value_or(r.spot), 100, .5f).also().turnBy(360, .5f).leave(.5f);
     shine(r, .5f, {how.shine.from, how.shine.to, 1, how.shine.turn});
     r.on(damage).at(.5f).sound("ExitSFX.mp3").fadeOut(.5f);
     r.finish(2, 2);

@@ -64,7 +64,7 @@ void tumbleOffRack(Story& s, Node& rack, const Several& behind, const Several& b
 void glueSeatOn(Repair& r, Sprite& seat, const SeatGluing& how) {
     r.on(seat).moveTo({937, 213}, .25f).at(2.65f).jumpTo(seat.home, 50, .5f).picture("L34_CPressSeatF.png");
     r.tool().moveTo(how.from, .25f).moveTo(how.left, .75f).moveTo(how.right, .4f).moveTo(how.to, .75f)
-        .moveTo(how.leave, .5f).fadeOut(.4f).park();
+        .moveTo(how.leave, .5f).leave(.4f);
     r.loop("cream rub.mp3", .25f, 2.65f);
     r.on(how.leftGlue).at(.7f).fadeIn(.3f).also().scaleTo(1, .3f);
     r.on(how.rightGlue).at(1.3f).fadeIn(.3f).also().scaleTo(1, .3f);
@@ -74,7 +74,7 @@ void glueSeatOn(Repair& r, Sprite& seat, const SeatGluing& how) {
 void tightenGrips(Repair& r, Sprite& pushUpHandles, Vec2 at) {
     r.tool().moveTo(at, .25f)
         .times(2, Act().sound("L7_PakadSnd.mp3").wait(.2f).turnTo(-25, .5f).turnTo(10, .4f))
-        .moveBy({-15, 10}, .2f).also().turnTo(0, .2f).fadeOut(.25f).park();
+        .moveBy({-15, 10}, .2f).also().turnTo(0, .2f).leave(.25f);
     r.on(pushUpHandles).at(2.45f).picture("L34_PUpsHandF.png");
     r.finish(2.9f);
 }

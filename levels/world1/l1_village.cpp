@@ -143,7 +143,7 @@ private:
     void putOutTrain(Repair& r) {
         putOut(r, {&fire}, {.from = {165, 525}, .to = {175, 500}, .nozzle = {33, 33}, .sound = "L1_FireExtingSnd.mp3",
                             .seconds = 4, .foamTurn = -15});
-        r.on(train).at(4.5f).sound("L1_TrainWishtel.mp3").moveBy({-480, -270}, 6);
+        r.on(train).at(4.5f).sound("L1_TrainWishtel.mp3").driveOff({-80, -45});
         r.on(train).at(4.5f).times(30, trainPuffing);
     }
 

@@ -99,7 +99,7 @@ private:
     }
 
     void changeMirrorGlass(Repair& r) {
-        r.tool().jumpTo(mirrorCrack.position, 100, .5f).also().turnBy(360, .5f).fadeOut(.5f).park();
+        r.tool().jumpTo(mirrorCrack.position, 100, .5f).also().turnBy(360, .5f).leave(.5f);
         r.puff(.5f, "L2_ShinePar.plist", mirrorCrack.position, {.seconds = 2});
         r.on(mirrorCrack).at(.5f).sound("ExitSFX.mp3").fadeOut(.5f);
         r.finish(1.5f);

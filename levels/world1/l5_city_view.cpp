@@ -153,7 +153,7 @@ private:
     void letRedCarGo(Repair& r, float at) {
         if (isMended(FallenTree) && isMended(Tyre) && isMended(RoadCrack))
             r.on(redCar).at(at).moveTo({405, 185}, 2)
-                .picture("L5_Car_5_1.png").place({450, 185}).moveTo({1245, 685}, 5);
+                .picture("L5_Car_5_1.png").place({450, 185}).driveOff({159, 100});
     }
 
     // ---- the repairs
@@ -183,7 +183,7 @@ private:
     void putOutSchool(Repair& r) {
         r.tool().park();
         r.loop("L5_FireTruckSnd.mp3", 0, 7.5f);
-        r.on(fireEngine).moveTo({596, 346}, 3).at(8).moveTo({-220, -160}, 3).park();
+        r.on(fireEngine).moveTo({596, 346}, 3).at(8).driveOff({-226, -126});
         r.on(hose).at(3).scaleTo(1, .5f).times(2, Act().turnBy(5, 1).turnBy(-5, 1)).scaleTo(0, .5f);
         r.on(fire).at(3.5f).scaleTo(0, 4);
         r.on(siren).at(8).scaleTo(0, .25f);

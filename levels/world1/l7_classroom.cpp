@@ -116,7 +116,7 @@ private:
     }
 
     void fillCupboard(Repair& r) {
-        r.tool().moveTo({746, 352}, .5f).fadeOut(.25f).park();
+        r.tool().moveTo({746, 352}, .5f).leave(.25f);
         for (Sprite* book : {&redBook, &blueBook}) r.on(*book).at(.5f).fadeOut(.5f);
         r.on(cupboard).at(1).picture("L7_CubBoard_1.png");
         r.finish(1);

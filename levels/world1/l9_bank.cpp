@@ -111,7 +111,7 @@ private:
     }
 
     void changeScreen(Repair& r) {
-        r.tool().jumpTo(litScreen.position, 100, .5f).also().turnBy(360, .5f).fadeOut(.5f).park();
+        r.tool().jumpTo(litScreen.position, 100, .5f).also().turnBy(360, .5f).leave(.5f);
         shine(r, .5f, {.from = {243, 368}, .to = {238, 416}, .seconds = 1, .turn = 90});
         r.on(litScreen).at(.5f).sound("ExitSFX.mp3").fadeIn(.5f);
         r.finish(2, 2);
@@ -146,7 +146,7 @@ private:
         r.on(powerLight).hide().at(1.5f).picture("L9_AC_Light12.png").show();
         r.on(warningLight).hide().at(1.5f).picture("L9_AC_Light21.png").show();
         r.on(temperature).hide().at(1.5f).picture("L9_AC_TempB.png").show();
-        r.tool().moveTo({920, 536}, .5f).also().turnTo(45, .5f).also().scaleTo(.9f, .5f).fadeOut(.5f).park();
+        r.tool().moveTo({920, 536}, .5f).also().turnTo(45, .5f).also().scaleTo(.9f, .5f).leave(.5f);
         r.on(drip).at(1).hide();
         r.on(coldAir).at(1.5f).show();
         r.finish(1.5f);

@@ -154,7 +154,7 @@ private:
     // ---- the repairs
 
     void fillTrough(Repair& r) {
-        r.tool().jumpTo(trough.position, 100, .5f).fadeOut(.25f).park();
+        r.tool().jumpTo(trough.position, 100, .5f).leave(.25f);
         r.at(.5f).sound("ExitSFX.mp3");
         r.all(feed, Act().at(.5f).scaleTo(1, .25f));
         r.on(cow).at(1).forever(Act().frames("L22_F_CowEatA%d.png", 41, 1, .1f));
@@ -176,7 +176,7 @@ private:
 
     // The new thing hops to the place of the broken one.
     void putUp(Repair& r, Node& whole, Node& broken, const Shine& gleam) {
-        r.tool().jumpTo(whole.position, 100, .5f).fadeOut(.5f).park();
+        r.tool().jumpTo(whole.position, 100, .5f).leave(.5f);
         crossFade(r, {&broken}, {&whole}, .5f);
         r.at(.5f).sound("ExitSFX.mp3");
         shine(r, .5f, gleam);

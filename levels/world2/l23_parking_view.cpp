@@ -79,7 +79,7 @@ private:
         r.on(ticketMachine).picture("L23_PSMachineG.png").at(2.5f).picture("L23_PSMachineR.png");
         r.on(barrier).at(.3f).turnTo(-120, .5f).at(2.8f).turnTo(0, .5f);
         r.on(whiteCar).at(.3f).moveTo({151, 270}, 1.5f).mirror(false).picture("L23_WCarB.png")
-            .sound("L23_CarGoing.mp3").moveTo({-241, 517}, 1.95f).park();
+            .sound("L23_CarGoing.mp3").driveOff({-201, 127});
         r.all({&whiteCar, &streetLight}, Act().at(.8f).setZ(0));        // in front of the machine, behind the light
         r.finish(.5f);
     }
@@ -91,9 +91,9 @@ private:
     }
 
     void mendRedCar(Repair& r) {
-        r.tool().fadeOut(.15f).park();
+        r.tool().leave(.15f);
         auto fit = [&](Sprite& part, float at, Vec2 place) {
-            r.on(part).at(at).scaleTo(1, .15f).also().fadeIn(.15f).jumpTo(place, 30, .5f).fadeOut(.1f).park();
+            r.on(part).at(at).scaleTo(1, .15f).also().fadeIn(.15f).jumpTo(place, 30, .5f).leave(.1f);
         };
         fit(windscreen, .2f, {750, 289});
         r.at(.95f).sound("EntrySFX.mp3");
@@ -109,7 +109,7 @@ private:
         constexpr int redCarsTask = 4, blueCarsTask = 8;
         if (isMended(redCarsTask) && isMended(blueCarsTask))
             r.on(redCar).at(at).moveTo({782, 254}, .5f).picture("L23_RCarB.png").sound("L23_CarGoing.mp3")
-                .moveTo({1266, 545}, 2.8f).park();
+                .driveOff({173, 104});
     }
 
     void screwAirConditionerShut(Repair& r) {
@@ -137,7 +137,7 @@ private:
     void liftBlueCarAway(Repair& r) {
         r.tool().moveTo(blueCar.position, .25f).park();
         r.at(0).sound("L1_Crain_Hook_Rotate.mp3");
-        r.on(crane).at(.25f).fadeIn(.1f, backOut).at(1.35f).sound("ExitSFX.mp3").moveBy({1000, 600}, 1.5f).park();
+        r.on(crane).at(.25f).fadeIn(.1f, backOut).at(1.35f).sound("ExitSFX.mp3").driveOff({667, 400});
         r.on(blueCar).at(.35f).park();
         r.finish(2.85f);
         letRedCarGo(r, 2);

@@ -136,7 +136,7 @@ private:
 
     void changeTableTop(Repair& r) {
         // It grows as large as the table, and comes to lie below what stands there.
-        r.tool().jumpTo({395, 373}, 100, .5f).also().turnBy(360, .5f).also().scaleTo(1.9f, .5f).fadeOut(.5f).park();
+        r.tool().jumpTo({395, 373}, 100, .5f).also().turnBy(360, .5f).also().scaleTo(1.9f, .5f).leave(.5f);
         r.all({&bowl, &soup, &soupOnFloor}, Act().at(.5f).setZ(6).at(1).setZ(0));
         r.on(tableCrack).at(.5f).hide().at(1).sound("ExitSFX.mp3");
         shine(r, 1, {.from = {352, 346}, .to = {402, 373}});

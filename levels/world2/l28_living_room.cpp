@@ -128,7 +128,7 @@ private:
     void plugPhoneIn(Repair& r) { chargePhone(r, phone, {560, 331}); }
 
     void changeTankGlass(Repair& r) {
-        r.tool().jumpTo(tankCrack.position, 50, .5f).also().turnTo(15, .5f).fadeOut(.5f).park();
+        r.tool().jumpTo(tankCrack.position, 50, .5f).also().turnTo(15, .5f).leave(.5f);
         r.on(tankCrack).at(.5f).hide().sound("HammerTap.mp3");      // the new pane covers it
         shine(r, .5f, {.from = {829, 359}, .to = {910, 321}});
         r.on(upperWater).at(1).fadeIn(.5f);

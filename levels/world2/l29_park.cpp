@@ -158,7 +158,7 @@ private:
     }
 
     void changeCartWheel(Repair& r) {
-        r.tool().moveTo({84, 376}, .2f).also().scaleTo(.6f, .2f).fadeOut(.2f).park();
+        r.tool().moveTo({84, 376}, .2f).also().scaleTo(.6f, .2f).leave();
         r.on(popcornCart).at(.2f).picture("L29_CartF.png");
         r.finish(.2f, 1);
     }

@@ -134,7 +134,7 @@ private:
         handOver(r, {345, 440}, {.height = 50, .soundAt = 0, .fadeAt = .4f, .fade = .25f});
         r.on(screwdriver).at(.8f).fadeIn(.15f).also().turnTo(0, .35f).moveTo({354, 465}, .2f)
             .moveTo({362, 475}, .25f).moveTo({363, 481}, .25f).then(turning)
-            .moveTo({361, 485}, .25f).then(turning).at(3.9f).fadeOut(.25f).park();
+            .moveTo({361, 485}, .25f).then(turning).at(3.9f).leave(.25f);
         r.loop("Screw.mp3", 1.35f, 3.7f);
         r.on(machine).at(1.35f).picture("L31_Machine3.png").at(1.6f).picture("L31_Machine2.png")
             .at(2.65f).picture("L31_Machine1.png");

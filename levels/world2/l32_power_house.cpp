@@ -70,7 +70,7 @@ private:
 
         s.on(antenna).at(.5f).picture("L32_Antenna1.png").turnTo(-10, .15f).turnTo(10, .25f).turnTo(-10, .25f)
             .turnTo(-125, .8f);     // to where the wreck lies
-        s.on(antenna).at(1.65f).fadeOut(.3f).park();
+        s.on(antenna).at(1.65f).leave(.3f);
         s.on(wreck).at(1.65f).fadeIn(.3f);
 
         s.on(switchBox).at(.8f).picture("L32_SBoardO.png");
@@ -117,7 +117,7 @@ private:
     void weldWallCrack(Repair& r) {
         r.tool().moveTo(torch.position, .4f).park();
         r.tool().at(.25f).fadeOut(.15f);
-        r.all({&gasCylinders, &torch}, Act().at(.3f).fadeIn(.15f).at(3.25f).fadeOut(.35f).park());
+        r.all({&gasCylinders, &torch}, Act().at(.3f).fadeIn(.15f).at(3.25f).leave(.35f));
         Act up = Act().moveTo({324, 285}, .4f).also().turnTo(-60, .4f);
         Act down = Act().moveTo({324, 305}, .4f).also().turnTo(-30, .4f);
         r.on(torch).at(.45f).then(up).times(2, Act().then(down).then(up));
@@ -137,9 +137,9 @@ private:
     }
 
     void takeWreckAway(Repair& r) {
-        r.tool().moveTo(craneTruck.position, .2f).fadeOut(.25f).park();
-        r.on(wreck).at(.2f).fadeOut(.25f).park();
-        r.on(craneTruck).at(.2f).fadeIn(.25f).at(1.35f).sound("ExitSFX.mp3").moveBy({1000, -560}, 1).park();
+        r.tool().moveTo(craneTruck.position, .2f).leave(.25f);
+        r.on(wreck).at(.2f).leave(.25f);
+        r.on(craneTruck).at(.2f).fadeIn(.25f).at(1.35f).sound("ExitSFX.mp3").driveOff({1000, -560});
         r.at(0).sound("L1_Crain_Hook_Rotate.mp3");
         r.finish(2.35f);
     }
@@ -173,7 +173,7 @@ private:
 
     void tapeCable(Repair& r) {
         r.tool().moveTo({253, 483}, .25f).moveTo({234, 465}, .5f).moveTo({248, 440}, .5f).moveTo({237, 425}, .4f)
-            .moveBy({35, 30}, .25f).fadeOut(.25f).park();
+            .moveBy({35, 30}, .25f).leave(.25f);
         r.on(cable).at(1.25f).picture("L32_CableF.png");
         r.on(sparks).stopOthers().at(.5f).stopEmitting();
         r.finish(2.15f);

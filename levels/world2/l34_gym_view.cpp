@@ -119,14 +119,14 @@ private:
         r.on(looseBack).at(1.4f).jumpTo({576, 612}, 40, .45f).at(1.9f).park();
         r.on(chestFly).at(1.9f).picture("L34_CFly1.png");
         for (Sprite* part : {&welder, &torch})
-            r.on(*part).at(.3f).fadeIn(.25f).also().scaleTo(.6f, .25f).at(1.9f).fadeOut(.25f).park();
+            r.on(*part).at(.3f).fadeIn(.25f).also().scaleTo(.6f, .25f).at(1.9f).leave(.25f);
         r.on(torch).at(.55f).turnTo(15, .35f);
         r.loop("L1_WeldSnd.mp3", .9f, 1.9f);
         r.finish(2.15f);
     }
 
     void hangPullBar(Repair& r) {
-        r.tool().moveTo({546, 396}, .25f).at(.5f).sound("L33_Chain.mp3").moveTo({543, 258}, .5f).fadeOut(.2f).park();
+        r.tool().moveTo({546, 396}, .25f).at(.5f).sound("L33_Chain.mp3").moveTo({543, 258}, .5f).leave();
         r.on(backPull).at(1).picture("L34_BPullF.png");
         r.finish(1.35f);
     }
@@ -139,7 +139,7 @@ private:
 
     void changeMirrorGlass(Repair& r) {
         putIn(r, r.spot);
-        r.on(mirrorCrack).at(.4f).fadeOut(.25f).park();
+        r.on(mirrorCrack).at(.4f).leave(.25f);
         shine(r, .55f, {.from = {129, 431}, .to = {274, 516}});
         r.finish(1.05f);
     }

@@ -90,7 +90,7 @@ private:
 
     void changeBulldozerTrack(Repair& r) {
         fitIn(r, bulldozer, "L35_Bulldozer1.png", {524, 338}, {.height = 50, .sound = "", .size = .9f, .turn = -23})
-            .moveBy({-686, -371}, 7).park();
+            .driveOff({-98, -53});
         r.on(bulldozer).at(.5f).times(35, Act().frames("L35_Bulldozer%d.png", 1, 2, .1f));
         r.loop("L35_Bulldozer.mp3", .4f, 5.5f);       // out of sight
         r.on(sandByBulldozer).at(.9f).then(scoopedUp());
@@ -124,7 +124,7 @@ private:
         r.all({&dustpan, &dust}, Act().at(4.05f).moveBy({-75, 0}, .5f).turnTo(-5, .2f));
         r.on(dust).at(4.75f).sound("ExitSFX.mp3").moveBy({0, -20}, .25f).also().fadeOut(.35f).park();
         r.on(dustpan).at(5.1f).turnTo(0, .2f).fadeOut(.3f);
-        r.all({&binBack, &binFront}, Act().at(5.3f).picture("L35_DustBinC.png").at(6.3f).fadeOut(.3f).park());
+        r.all({&binBack, &binFront}, Act().at(5.3f).picture("L35_DustBinC.png").at(6.3f).leave(.3f));
         r.finish(6.6f);
     }
 
@@ -149,12 +149,12 @@ private:
         r.on(sandByDigger).at(1.3f).fadeOut(.25f).also().scaleTo(.5f, .25f);
         r.on(moreSandByDigger).at(3.55f).fadeOut(.25f).also().scaleTo(.5f, .25f);
         r.on(dumpTruck).at(2.05f).picture("L35_Truck2.png").at(4.3f).picture("L35_Truck1.png")
-            .at(5.15f).sound("L35_TruckDrive.mp3").moveBy({595, -360}, 4).park();
+            .at(5.15f).sound("L35_TruckDrive.mp3").driveOff({149, -90});
         r.finish(5.15f);
     }
 
     void changeCraneCable(Repair& r) {
-        r.tool().moveTo({305, 446}, .25f).sound("L35_Cable.mp3").moveTo({298, 519}, .45f).at(.9f).fadeOut(.2f).park();
+        r.tool().moveTo({305, 446}, .25f).sound("L35_Cable.mp3").moveTo({298, 519}, .45f).at(.9f).leave();
         r.on(hoist).at(.9f).frames("L35_Crane%d.png", 5, 1, .15f);
         r.finish(1.65f);
     }
@@ -173,7 +173,7 @@ private:
         r.on(tarTruck).at(.6f).frames("L35_HTruck%d.png", 3, 1, .15f)
             .at(1.55f).picture("L35_HTruck4.png").at(2.05f).picture("L35_HTruck5.png")
             .at(2.55f).picture("L35_HTruck0.png")
-            .at(3.55f).sound("L35_TruckDrive.mp3").moveBy({-294, -159}, 1.8f).park();
+            .at(3.55f).sound("L35_TruckDrive.mp3").driveOff({-163, -88});
         r.on(tar).at(1.55f).fadeIn(.45f);
         r.on(moreTar).at(1.7f).fadeIn(.45f);
         r.finish(2.55f);

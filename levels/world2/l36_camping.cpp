@@ -187,8 +187,8 @@ private:
         r.all(litter, Act().at(1.25f).scaleTo(0, .4f, backIn));
         r.all(litterInPan, Act().at(1.3f).scaleTo(.6f, .45f, backOut).at(2.5f).scaleTo(0, .5f));
         r.on(dustpan).at(1.25f).moveTo({470, 289}, .5f).at(1.9f).moveTo({370, 295}, .6f).also().turnTo(-15, .6f)
-            .at(3.15f).fadeOut(.25f).park();
-        r.on(rubbishBag).at(3.15f).picture("L36_TBagC.png").fadeOut(.5f).park();
+            .at(3.15f).leave(.25f);
+        r.on(rubbishBag).at(3.15f).picture("L36_TBagC.png").leave(.5f);
         r.finish(3.15f);
     }
 

@@ -166,7 +166,7 @@ private:
             .moveTo({190, 252}, .25f).moveTo({173, 274}, .45f).moveTo({181, 279}, .25f)
             .moveTo({160, 297}, .25f).moveTo({166, 306}, .25f).moveTo({147, 316}, .45f)
             .moveTo({144, 283}, .25f).moveTo({127, 303}, .45f).moveTo({135, 309}, .25f)
-            .moveTo({119, 341}, .25f).fadeOut(.15f).park();
+            .moveTo({119, 341}, .25f).leave(.15f);
         r.inTurn(glue, .95f, .95f, Act().fadeIn(.15f));
         r.on(pondPiece).at(1.9f).goHome(30);
         r.on(roadPiece).at(3.8f).goHome(30);
@@ -179,7 +179,7 @@ private:
     void nailPictureUp(Repair& r) {
         Act strike = Act().turnTo(3, .25f).turnTo(-3, .35f).turnTo(0, .1f).wait(.2f);
         r.tool().moveTo({96, 487}, .25f).times(2, strike).moveTo({85, 491}, .25f).times(2, strike)
-            .moveTo({118, 495}, .2f).fadeOut(.15f).park();
+            .moveTo({118, 495}, .2f).leave(.15f);
         r.on(nail).picture("L37_Nail1.png").at(2.05f).picture("L37_Nail2.png").at(4.1f).picture("L37_Nail3.png");
         r.on(pictureFrame).at(4.1f).goHome(180, .8f);
         r.finish(5.5f);

@@ -143,7 +143,7 @@ private:
     }
 
     void joinSkeleton(Repair& r) {
-        r.tool().moveTo({46, 380}, .25f).also().scaleTo(.3f, .25f).also().turnTo(-90, .25f).fadeOut(.5f).park();
+        r.tool().moveTo({46, 380}, .25f).also().scaleTo(.3f, .25f).also().turnTo(-90, .25f).leave(.5f);
         r.at(0).sound("L38_SkelJoinSnd.mp3");
         r.all(bones, Act().goHome(0, .4f, .4f).at(.55f).park());
         r.all({&skeleton, &skull}, Act().at(.4f).fadeIn(.15f));
@@ -222,7 +222,7 @@ private:
     }
 
     void hangUpCurtain(Repair& r) {
-        r.tool().moveTo({248, 552}, .25f).fadeOut(.25f).park();
+        r.tool().moveTo({248, 552}, .25f).leave(.25f);
         r.at(.25f).sound("L38_CurtainSnd.mp3");
         crossFade(r, {&tornCurtain}, {&curtain}, .25f, .25f);
         r.finish(1.25f);

@@ -54,7 +54,7 @@ private:
 
     void damage(Story& s) override {
         s.on(drivingLorry).at(.25f).moveTo({719, 524}, 1)
-            .moveTo({917, 424}, .5f).also().turnTo(25, .5f).fadeOut(.1f).park();
+            .moveTo({917, 424}, .5f).also().turnTo(25, .5f).leave(.1f);
         s.all({&crashedLorry, &lorryWheel}, Act().at(1.65f).fadeIn(.1f));       // over the skidding one
         s.on(petrolTank).at(1.25f).picture("L39_PTankB.png");
         s.puff(1.25f, "DustPar.plist", {785, 432}, {.seconds = .25f});
@@ -76,7 +76,7 @@ private:
     }
 
     void changeLorryWheel(Repair& r) {
-        r.tool().moveTo(jack.position, .5f).fadeOut(.15f).park();
+        r.tool().moveTo(jack.position, .5f).leave(.15f);
         r.on(jack).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(.15f).also().moveTo({926, 308}, .35f)
             .at(1.5f).fadeOut(.5f);
         r.on(crashedLorry).at(.5f).turnTo(3, .35f).at(1.5f).picture("L39_Tanker_2.png").turnTo(0, 0);
@@ -111,7 +111,7 @@ private:
         r.on(greenCar).at(.5f).picture("L39_PCar_2.png").at(2.5f).picture("L39_PCar_1.png")
             .at(2.75f).moveTo({590, 300}, 2)
             .picture("L39_PCar_3.png").place({620, 298}).moveTo({314, 96}, 2)
-            .picture("L39_PCar_4.png").place({246, 109}).moveTo({-293, 438}, 4.75f).park();
+            .picture("L39_PCar_4.png").place({246, 109}).driveOff({-113, 69});
         r.finish(2.75f);
     }
 
@@ -140,7 +140,7 @@ private:
         r.on(airMachine).at(.5f).picture("L39_AirM_1.png").at(2).picture("L39_AirM_2.png").sound("L23_Beep.mp3");
         r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1, 1.5f});
         r.on(blueCar).at(2).picture("L39_ACar_2.png").at(2.75f).moveTo({222, 155}, 1)
-            .picture("L39_ACar_5.png").place({182, 142}).moveTo({-293, 438}, 3.5f).park();
+            .picture("L39_ACar_5.png").place({182, 142}).driveOff({-136, 85});
         r.finish(2.5f);
     }
 
@@ -149,7 +149,7 @@ private:
         r.loop("L39_TowSnd.mp3", 0, 8.75f);
         r.on(towTruck).moveTo({-365, 413}, 3.5f)      // past the station in the outer lane, and off the widest screen
             .place({-365, 605}).moveTo({34, 368}, 3)    // backs up to the pick-up
-            .at(8).picture("L39_CTruck_3.png").at(8.25f).moveTo({-586, 728}, 4).park();
+            .at(8).picture("L39_CTruck_3.png").at(8.25f).driveOff({-155, 90});
         r.on(pickUp).setZ(1).at(6.5f).moveTo({64, 369}, 1.5f).park();      // onto the bed
         r.finish(8.75f);
     }

@@ -95,16 +95,16 @@ private:
     void netPoolClean(Repair& r) {
         const Vec2 above{503, 569}, inWater{501, 562};
         r.tool().moveTo(above, .25f).moveTo(inWater, .5f).moveTo(above, .5f).moveTo(inWater, .5f)
-            .picture("L40_PoolNet.png").at(2).moveTo({524, 576}, .5f).fadeOut(.25f).park();
+            .picture("L40_PoolNet.png").at(2).moveTo({524, 576}, .5f).leave(.25f);
         r.tool().at(.25f).scaleTo({.9f, 1}, .5f).scaleTo(1, .5f).scaleTo({.9f, 1}, .5f).scaleTo(1, .25f);
-        r.on(poolDirt).at(1.85f).fadeOut(.2f).park();
+        r.on(poolDirt).at(1.85f).leave();
         r.finish(2.75f);
     }
 
     void sweepYard(Repair& r) {
         const Act sweep = Act().turnTo(5, .25f).turnTo(-5, .35f).turnTo(0, .15f);
         r.tool().moveTo({574, 352}, .25f).also().scaleTo(.8f, .25f).sound("L29_Sweeping.mp3").then(sweep)
-            .moveTo({595, 349}, .25f).then(sweep).moveTo({532, 349}, .25f).fadeOut(.25f).park();
+            .moveTo({595, 349}, .25f).then(sweep).moveTo({532, 349}, .25f).leave(.25f);
         r.on(yardDust).at(.25f).fadeTo(180, .75f).also().scaleTo(.8f, .75f)
             .at(1.25f).fadeOut(.75f).also().scaleTo(.6f, .75f);
         r.finish(3);
@@ -122,16 +122,16 @@ private:
 
     void hoseHouseClean(Repair& r) {
         handOver(r, {248, 459}, {.height = 50});
-        r.on(hose).at(.35f).fadeIn(.25f).also().moveBy({-15, -10}, .25f).at(2.6f).fadeOut(.2f).park();
+        r.on(hose).at(.35f).fadeIn(.25f).also().moveBy({-15, -10}, .25f).at(2.6f).leave();
         r.on(hoseWater).at(.8f).startEmitting().at(2.3f).stopEmitting();
         r.loop("water pour.mp3", .8f, 2.3f);
-        r.on(mudOnHouse).at(1.2f).fadeOut(1).park();
+        r.on(mudOnHouse).at(1.2f).leave(1);
         r.finish(2.8f);
     }
 
     void rollRoadFlat(Repair& r) {
         rollFlat(r, roller, {875, 228}, road);
-        r.on(road).at(4.5f).fadeOut(.25f).park();
+        r.on(road).at(4.5f).leave(.25f);
     }
 
     void mendFence(Repair& r) {
@@ -160,7 +160,7 @@ private:
         r.on(rearRoof).at(.5f).fadeIn(.25f);
         r.on(frontRoof).at(.5f).show();
 
-        r.all({&torch, &glow}, Act().at(.4f).fadeIn(.25f).at(3.65f).fadeOut(.25f).park());
+        r.all({&torch, &glow}, Act().at(.4f).fadeIn(.25f).at(3.65f).leave(.25f));
         r.on(torch).at(2.15f).moveTo({584, 466}, .5f);
         r.puff(1.15f, "L1_WeldPar.plist", torch, {80, 119}, {.seconds = 2.6f, .turn = 145, .z = -1});
         r.loop("L1_WeldSnd.mp3", 1.15f, 3.9f);
@@ -170,8 +170,8 @@ private:
     void takeTreeAway(Repair& r) {
         handOver(r, {950, 391}, {.height = 50});
         r.at(0).sound("L1_Crain_Hook_Rotate.mp3");
-        r.on(fallenTree).at(.35f).fadeOut(.25f).park();
-        r.on(craneLorry).at(.35f).fadeIn(.25f).at(1.5f).sound("ExitSFX.mp3").moveBy({300, 150}, 2.5f).park();
+        r.on(fallenTree).at(.35f).leave(.25f);
+        r.on(craneLorry).at(.35f).fadeIn(.25f).at(1.5f).sound("ExitSFX.mp3").driveOff({120, 60});
         r.finish(4);
     }
 
@@ -181,7 +181,7 @@ private:
                                       {{569, 415}, {513, 425}}})
             shovel.moveBy({5, -5}, .25f).also().turnTo(-5, .25f).moveTo(overPile, .5f).turnTo(0, .25f)
                 .moveTo(next, .5f);
-        shovel.fadeOut(.25f).park();
+        shovel.leave(.25f);
 
         r.on(load).at(.5f).times(3, Act().show().wait(.75f).hide().wait(.75f));
         r.on(spilledSand).at(.5f).picture("L40_SandE2.png").at(2).picture("L40_SandE3.png").at(3.5f).fadeOut(.15f);

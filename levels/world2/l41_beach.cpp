@@ -134,7 +134,7 @@ private:
 
     void changeHandlebar(Repair& r) {
         fitIn(r, jetSki, "L41_JSkiF.png", {777, 266}, {.height = 50, .size = .69f})
-            .at(.95f).sound("L41_JSki.mp3").moveBy({495, -360}, 2.5f).park();
+            .at(.95f).sound("L41_JSki.mp3").driveOff({198, -144});
         r.on(spray).at(.85f).fadeIn(.15f);
         r.finish(.95f);
     }

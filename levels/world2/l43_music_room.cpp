@@ -101,12 +101,12 @@ private:
     // Glue on the torn edge of the left half, then on that of the right one; then they meet where the
     // whole accordion stands.
     void glueAccordion(Repair& r) {
-        r.tool().moveTo(glueGun.position, .25f).also().turnTo(-45, .25f).fadeOut(.25f).park();
+        r.tool().moveTo(glueGun.position, .25f).also().turnTo(-45, .25f).leave(.25f);
         r.on(glueGun).at(.25f).fadeIn(.25f)
             .at(.9f).sound("cream rub.mp3").moveTo({641, 602}, .5f).moveTo({669, 537}, .5f).moveTo({771, 535}, .25f)
             .sound("ExitSFX.mp3").mirror()
             .moveTo({623, 631}, .5f).moveTo({604, 555}, .5f).moveTo({609, 551}, .5f).moveTo({630, 620}, .5f)
-            .moveTo({771, 535}, .25f).fadeOut(.25f).park();
+            .moveTo({771, 535}, .25f).leave(.25f);
         r.loop("cream rub.mp3", 2.15f, 4.15f);
         r.on(lowerGlue).at(2.65f).fadeIn(.5f);
         r.on(upperGlue).at(3.65f).fadeIn(.5f);
@@ -116,7 +116,7 @@ private:
             .at(4.65f).sound("ExitSFX.mp3").jumpTo({635, 539}, 50, .5f).also().turnTo(-7, .5f);
         r.on(rightHalf).at(4.65f).moveTo(rightHalfInWhole, .5f).also().turnTo(-7, .5f).also().scaleTo(1.06f, .5f);
         r.on(accordion).at(5.15f).fadeIn(.15f);
-        r.all({&leftHalf, &rightHalf}, Act().at(5.3f).fadeOut(.15f).park());
+        r.all({&leftHalf, &rightHalf}, Act().at(5.3f).leave(.15f));
         r.finish(5.65f);
     }
 
@@ -145,7 +145,7 @@ private:
         Act& driver = r.on(screwdriver).at(.35f).fadeIn(.2f).at(1.35f);
         for (Vec2 hole : {Vec2{126, 500}, {107, 512}, {136, 504}, {116, 517}})
             driver.moveTo(hole, .4f).times(2, Act().turnTo(-2, .2f).turnTo(2, .3f).turnTo(0, .1f));
-        driver.sound("L43_Xylophone.mp3").moveTo(screwdriver.position, .25f).fadeOut(.25f).park();
+        driver.sound("L43_Xylophone.mp3").moveTo(screwdriver.position, .25f).leave(.25f);
         r.loop("Screw.mp3", 1.35f, 7.75f);
         r.finish(8.25f);
     }
@@ -164,7 +164,7 @@ private:
             .at(2.05f).frames("L43_Violin%d.png", 1, 4, 1);
         r.tool().moveTo({179, 413}, .25f).also().scaleTo(.5f, .25f)
             .at(1.05f).times(4, Act().moveTo({36, 410}, .25f).moveTo({101, 254}, .75f))
-            .moveTo({176, 413}, .25f).fadeOut(.25f).park();
+            .moveTo({176, 413}, .25f).leave(.25f);
         r.finish(5.55f);
     }
 
@@ -185,7 +185,7 @@ private:
         r.on(cymbalStand).at(.3f).turnTo(0, .8f);
         Act tighten = Act().times(2, Act().turnTo(-8, .2f).sound("L7_PakadSnd.mp3").turnTo(8, .35f).turnTo(0, .15f));
         r.tool().moveTo({855, 481}, .5f).at(1.5f).moveTo({826, 454}, .5f).then(tighten)
-            .at(3.7f).moveTo({839, 460}, .5f).then(tighten).moveTo({855, 481}, .25f).fadeOut(.2f).park();
+            .at(3.7f).moveTo({839, 460}, .5f).then(tighten).moveTo({855, 481}, .25f).leave();
         r.on(cymbal).at(3.4f).picture("L43_Cymbal2.png")
             .at(5.6f).picture("L43_Cymbal1.png").sound("L43_Cymbal.mp3");
         r.finish(6.05f);
@@ -201,7 +201,7 @@ private:
 
     void weldTrumpet(Repair& r) {
         handOverTo(r, torch, HighHop).at(.85f).picture("L43_Welding1.png")
-            .at(2.85f).picture("L43_Welding2.png").at(3.15f).fadeOut(.25f).park();
+            .at(2.85f).picture("L43_Welding2.png").at(3.15f).leave(.25f);
         r.loop("L1_WeldSnd.mp3", .85f, 2.85f);
         r.on(trumpet).at(2.85f).picture("L43_TrumpetF.png");
         r.finish(3.4f);

@@ -108,13 +108,13 @@ private:
 
     void changeTubeSection(Repair& r) {
         fitIn(r, tubeSection, "L44_CSlideC1.png", {100, 537}, {.height = 50, .soundAt = 0, .size = 1.4f}).fadeIn(0);
-        r.on(fallenTubeSection).at(.8f).fadeOut(.25f).park();
+        r.on(fallenTubeSection).at(.8f).leave(.25f);
         r.finish(1.35f);
     }
 
     void weldHoop(Repair& r) {
         handOver(r, {464, 473}, HighHop);
-        r.all({&torch, &gasBottle}, Act().at(.35f).fadeIn(.2f).at(3.05f).fadeOut(.2f).park());
+        r.all({&torch, &gasBottle}, Act().at(.35f).fadeIn(.2f).at(3.05f).leave());
         r.puff(.85f, "L1_WeldPar.plist", torch, {38, 105}, {.seconds = 2, .turn = -45, .z = -1});
         r.loop("L1_WeldSnd.mp3", .85f, 3.05f);
         r.on(hoop).at(3.05f).frames("L44_Hoop%d.png", 4, 1, .15f);
@@ -128,7 +128,7 @@ private:
 
     void fillSlideCrack(Repair& r) {
         r.tool().moveTo({613, 514}, .25f).moveTo({609, 564}, .25f).moveTo({591, 502}, .5f).moveTo({622, 562}, .5f)
-            .moveTo({599, 502}, .5f).moveTo({613, 514}, .2f).fadeOut(.25f).park();
+            .moveTo({599, 502}, .5f).moveTo({613, 514}, .2f).leave(.25f);
         r.tool().turnTo(-150, .25f).times(4, jiggle(2));
         r.loop("cream rub.mp3", .25f, 2);
         r.on(slideCrack).at(1.5f).fadeOut(.5f);
@@ -138,7 +138,7 @@ private:
     void tightenClimbingFrame(Repair& r) {
         r.tool().moveTo({664, 423}, .25f).moveTo({694, 394}, .5f).moveTo({751, 360}, .35f).moveTo({751, 336}, .5f)
             .moveTo({694, 360}, .35f).moveTo({696, 338}, .5f).moveTo({750, 312}, .35f).moveTo({752, 295}, .5f)
-            .moveTo({698, 317}, .35f).moveTo({694, 394}, .2f).fadeOut(.2f).park();
+            .moveTo({698, 317}, .35f).moveTo({694, 394}, .2f).leave();
         r.tool().at(.25f).times(7, jiggle(4));
         r.on(climbingFrame).at(3.3f).picture("L44_ClimberF.png");
         r.finish(4.05f);
@@ -149,7 +149,7 @@ private:
     void sweepUpDust(Repair& r) {
         r.tool().moveTo({264, 337}, .25f).also().turnTo(-10, .25f).times(2, swing(15, .1375f))
             .moveTo({276, 314}, .5f).times(2, swing(15, .2f))
-            .moveTo({333, 344}, .5f).times(2, swing(-15, .2f)).fadeOut(.2f).park();
+            .moveTo({333, 344}, .5f).times(2, swing(-15, .2f)).leave();
         r.loop("L29_Sweeping.mp3", .25f, 5.55f);
         r.on(dust).at(.25f).fadeTo(180, 1.1f).at(1.85f).fadeTo(120, 1.6f).at(3.95f).fadeOut(1.6f).park();
         r.finish(5.75f);

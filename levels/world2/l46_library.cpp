@@ -128,7 +128,7 @@ private:
         handOver(r, hammer.position, HighHop);
         r.on(hammer).at(.35f).fadeIn(.2f).at(1.25f).moveTo({881, 522}, .5f).at(2.25f)
             .times(2, blow({.back = 20, .down = 0, .lifting = .3f, .striking = .15f, .swish = false}))
-            .moveTo(hammer.position, .5f).fadeOut(.2f).park();
+            .moveTo(hammer.position, .5f).leave();
         r.on(bookStand).at(2.7f).picture("L46_BStand3.png").at(3.35f).picture("L46_BStand2.png")
             .at(4.35f).picture("L46_BStand1.png");
         for (const Book& book : books)
@@ -146,7 +146,7 @@ private:
 
     void tapeCable(Repair& r) {
         r.on(cableSparks).stopOthers().at(.5f).park();
-        r.tool().moveTo({220, 371}, .25f).moveTo({194, 351}, .4f).moveTo({220, 371}, .4f).fadeOut(.25f).park();
+        r.tool().moveTo({220, 371}, .25f).moveTo({194, 351}, .4f).moveTo({220, 371}, .4f).leave(.25f);
         r.on(cable).at(1.05f).picture("L46_Cable3.png");
         r.finish(1.3f);
     }

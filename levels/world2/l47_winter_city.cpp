@@ -131,14 +131,14 @@ private:
             };
         }).also().scaleTo(.4f, .5f).park();
         r.on(car).at(.5f).stopOthers().picture("L47_Car1.png")
-            .moveTo({830, 325}, .75f).mirror().moveBy({-1000, -600}, 5);
+            .moveTo({830, 325}, .75f).mirror().driveOff({-200, -120});
         r.finish(1);
     }
 
     void oilSnowMachine(Repair& r) {
         r.tool().moveTo(snowMachine.position, .5f).park();
         r.on(smoke).at(.5f).stopEmitting().sound("L10_VaccumSnd_1.mp3");
-        r.on(snowMachine).at(.75f).moveTo({316, 174}, 2).wait(.25f).fadeOut(.5f);
+        r.on(snowMachine).at(.75f).moveTo({316, 174}, 2).driveOff({85, -76});
         r.on(clearedRoad).at(.75f).revealTo({1, 1}, 2);
         r.finish(1);
     }
@@ -176,7 +176,7 @@ private:
     void changePloughBlade(Repair& r) {
         fitIn(r, truck, "L47_TruckD.png", {940, 425}, {.height = 0, .sound = "", .size = .95f})
             .sound("L1_Crain_Hook_Rotate.mp3").moveTo({971, 449}, .5f);
-        r.all({&truck, &snowByTruck}, Act().at(1).moveBy({-945, -555}, 6));
+        r.all({&truck, &snowByTruck}, Act().at(1).driveOff({-158, -93}));
         r.finish(1);
     }
 };

@@ -89,16 +89,16 @@ private:
 
     void fillWallCrack(Repair& r) {
         r.tool().moveTo({415, 564}, .25f).moveTo({411, 560}, .25f).moveTo({414, 548}, .3f).moveTo({409, 543}, .3f)
-            .moveTo({412, 536}, .3f).moveTo({378, 548}, .25f).fadeOut(.2f).park();
+            .moveTo({412, 536}, .3f).moveTo({378, 548}, .25f).leave();
         r.loop("cream rub.mp3", 0, 1.4f);
         r.on(wallCrack).at(.7f).fadeOut(1.1f);
         r.finish(1.85f);
     }
 
     void changeRope(Repair& r) {
-        r.all({&leftRopeEnd, &rightRopeEnd}, Act().stopOthers().at(.15f).fadeOut(.15f).park());
+        r.all({&leftRopeEnd, &rightRopeEnd}, Act().stopOthers().at(.15f).leave(.15f));
         r.tool().moveTo({733, 423}, .25f).at(.55f).moveTo({779, 424}, .25f).also().turnTo(30, .25f)
-            .also().scaleTo({1.1f, .7f}, .25f).at(1.05f).fadeOut(.2f).park();
+            .also().scaleTo({1.1f, .7f}, .25f).at(1.05f).leave();
         r.on(rope).at(1.05f).fadeIn(.15f);
         r.finish(1.75f);
     }
@@ -139,7 +139,7 @@ private:
         r.on(hammer).at(.35f).fadeIn(.25f).at(1)
             .then(blowsAt(blows, {.back = 10, .down = -6, .lifting = .15f, .striking = .25f, .returning = .15f,
                                   .swish = false}, .55f))
-            .at(7.9f).moveTo(hammer.position, .2f).fadeOut(.2f).park();
+            .at(7.9f).moveTo(hammer.position, .2f).leave();
         r.inTurn({&highSpear, &middleSpear, &lowSpear}, 3.15f, 2.2f, Act().goHome(50, .5f, .3f));
         r.finish(8.3f);
     }

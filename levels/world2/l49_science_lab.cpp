@@ -208,7 +208,7 @@ private:
         for (float time : {1.15f, 1.9f}) r.puff(time, "L10_SprayPar.plist", vinegar, {4, 123}, {.seconds = .2f});
 
         r.on(cloth).at(.35f).fadeIn(.25f).at(2.15f).times(2, toAndFro({195, 514}, {201, 464}, .3f))
-            .at(3.6f).times(3, toAndFro({221, 433}, {303, 451}, .3f)).moveTo({360, 449}, .25f).fadeOut(.2f).park();
+            .at(3.6f).times(3, toAndFro({221, 433}, {303, 451}, .3f)).moveTo({360, 449}, .25f).leave();
         r.loop("WaterClean.mp3", 2.15f, 5.4f);
         r.on(redStain).at(2.15f).fadeOut(1.2f);
         r.on(yellowStain).at(3.65f).fadeOut(1.5f);

@@ -78,7 +78,7 @@ private:
     void intro(Story& s) override {
         s.on(clapper).at(1).turnTo(0, .6f, backIn).sound("L51_Clap.mp3");
         s.on(clapperboard).at(2).scaleTo(0, .5f).also().fadeOut(.5f);
-        s.on(curtain).at(2).fadeOut(.5f).park();
+        s.on(curtain).at(2).leave(.5f);
 
         s.on(drone).at(6).forever(Act().moveTo({323, 390}, 1).wait(.5f)
                                       .curveBy({0, 0}, {297, 102}, {479, 20}, 1.5f).wait(2)
@@ -175,7 +175,7 @@ private:
         r.loop("sponge rub.mp3", .5f, 3.5f);
         for (float time : {.75f, 1.f, 1.75f, 2.f, 2.25f, 2.75f, 3.f, 3.25f})
             r.puff(time, "L2_SoapPar.plist", r.hand, r.hand.middle(), {.seconds = .05f, .scale = .8f, .z = -1});
-        r.inTurn({&mudOnBonnet, &mudOnDoors, &mudOnBoot}, .5f, 1.25f, Act().fadeOut(.75f).park());
+        r.inTurn({&mudOnBonnet, &mudOnDoors, &mudOnBoot}, .5f, 1.25f, Act().leave(.75f));
         r.finish(4.6f);
     }
 

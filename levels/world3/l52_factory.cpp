@@ -37,6 +37,7 @@ private:
     Sprite& pinkInStand = sprite("L52_CycleP3.png", {398, 260}, {.opacity = 0});
     Sprite& yellowInStand = sprite("L52_CycleY3.png", {419, 252}, {.opacity = 0});
     Sprite& sign = sprite("L52_Board.png", {184, 344}, {.anchor = {.14f, 1}});
+    Sprite& nail = sprite("L60_HPin2.png", {240, 302}, {.scale = .7f, .opacity = 0});
     Sprite& lorryPuddle = sprite("L52_TOLeak.png", {80, 234}, {.scale = 0});
     Sprite& tankLorry = sprite("L52_Tanker.png", {299, 163});
     Sprite& tank = sprite(tankLorry, "L52_TOTank0.png", {76, 63}, {.z = -1});
@@ -127,7 +128,7 @@ private:
     // The mast first, then one tine after the other; at last the fork is tried out.
     void weldForklift(Repair& r) {
         handOver(r, weldingMachine.position, {.sound = ""});
-        r.on(weldingMachine).at(.35f).fadeIn(.2f).also().scaleTo(1, .2f).at(4.55f).fadeOut(.2f).park();
+        r.on(weldingMachine).at(.35f).fadeIn(.2f).also().scaleTo(1, .2f).at(4.55f).leave();
         r.on(torch).at(.8f).picture("L52_WeldingT2.png").turnTo(-8, .15f).times(2, swing(-5, .25f)).turnTo(-15, .25f)
             .at(4.2f).picture("L52_WeldingT1.png");
         r.loop("L1_WeldSnd.mp3", .8f, 4.2f);
@@ -144,7 +145,7 @@ private:
     void callFireEngine(Repair& r) {
         handOver(r, {224, 547});
         r.on(blueLights).forever(Act().frames("L52_FTruckL%d.png", 2, 3, .25f));
-        r.on(fireEngine).at(.35f).moveTo({43, 445}, 1.5f).at(7.85f).moveBy({-600, 360}, 2.5f).park();
+        r.on(fireEngine).at(.35f).moveTo({43, 445}, 1.5f).at(7.85f).driveOff({-240, 144});
         r.loop("L5_FireTruckSnd.mp3", .35f, 7.85f);
 
         r.on(hose).at(1.8f).scaleTo(1, 1).times(4, swing(-2, .25f)).scaleTo(0, .8f);
@@ -171,15 +172,15 @@ private:
 
     void nailSignUp(Repair& r) {
         r.on(sign).stopOthers().turnTo(0, .5f);
-        r.tool().moveTo({263, 260}, .25f).at(.75f).moveTo({238, 265}, .5f)
-            .times(3, strike())
-            .moveTo({263, 260}, .25f).fadeOut(.2f).park();
+        r.tool().moveTo({263, 260}, .25f).at(.75f).moveTo({228, 265}, .5f).times(3, strike())
+            .moveTo({263, 260}, .25f).leave();
+        r.on(nail).at(.5f).fadeIn(0).at(2.6f).picture("L60_HPin3.png");
         r.finish(3.5f);
     }
 
     void corkTankLorry(Repair& r) {
         fitIn(r, tank, "L52_TOTankF.png", {78, 257}, {.size = .42f, .turn = -110});
-        r.on(tankLorry).at(1).sound("L35_TruckDrive.mp3").moveBy({-400, 240}, 5).park();
+        r.on(tankLorry).at(1).sound("L35_TruckDrive.mp3").driveOff({-80, 48});
         r.on(lorryPuddle).at(1).fadeOut(3).park();
         r.finish(1.85f);
     }

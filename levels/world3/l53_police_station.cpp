@@ -108,14 +108,14 @@ private:
     void intro(Story& s) override {
         s.on(policeCar).at(.5f).moveTo({228, 235}, 1).mirror(false).picture("L53_Car2.png")
             .moveTo({436, 333}, 1).moveTo({693, 456}, 1.5f);
-        s.on(dark).at(4.5f).fadeIn(.25f).at(5).fadeOut(.25f).park();
+        s.on(dark).at(4.5f).fadeIn(.25f).at(5).leave(.25f);
         s.all({&street, &policeCar, &barrier}, Act().at(4.75f).park());
     }
 
     void damage(Story& s) override {
         s.on(bottleHole).at(.4f).fadeIn(.25f);
         // It runs down the bottle, and spreads over the floor.
-        s.on(leak).at(.7f).frames("L53_WLeak%d.png", 1, 3, .12f).at(1.6f).fadeOut(.3f).park();
+        s.on(leak).at(.7f).frames("L53_WLeak%d.png", 1, 3, .12f).at(1.6f).leave(.3f);
         s.on(puddle).at(1.05f).place({350, 335}).fadeIn(.1f).moveTo(puddle.home, .7f).also().scaleTo(1, .7f);
 
         s.on(sparks).at(.6f).startEmitting().show().forever(toAndFro({933, 560}, {940, 557}, .65f));
@@ -160,7 +160,7 @@ private:
     void patchBottle(Repair& r) {
         Vec2 hole{347, 424};
         handOver(r, hole, {.height = 50, .fadeAt = .5f, .size = .65f});
-        r.on(bottleHole).at(.5f).fadeOut(.1f).park();
+        r.on(bottleHole).at(.5f).leave(.1f);
         r.finish(1.35f);
     }
 
@@ -191,7 +191,7 @@ private:
     void brickUpWall(Repair& r) {
         layBricks(r, 0, lowerRow, {815, 616}, "L53_Cement2.png");
         layBricks(r, 4.2f, upperRow, {815, 620}, "L53_Cement3.png");
-        r.tool().at(8.4f).moveTo(AtCement, .5f).fadeOut(.2f).park();
+        r.tool().at(8.4f).moveTo(AtCement, .5f).leave();
         r.on(cementHeap).at(9.1f).fadeOut(.2f);
         r.on(mendedWall).at(9.1f).fadeIn(.2f);
         r.finish(9.9f);
@@ -238,7 +238,7 @@ private:
         Vec2 below{780, 417}, lower{808, 417};
         r.on(brush).at(4.75f).fadeIn(.25f).moveTo(below, .5f).times(2, toAndFro({897, 475}, below, .5f))
             .moveTo(lower, .25f).times(2, toAndFro({930, 330}, lower, .5f)).moveTo({831, 389}, .5f)
-            .at(10.5f).fadeOut(.2f).park();
+            .at(10.5f).leave();
         r.on(brush).at(5).times(5, rocking(30, .25f));
         r.loop("sponge rub.mp3", 5.5f, 10.25f);
         for (float time : {6.f, 6.5f, 7.f, 7.5f, 8.25f, 8.75f, 9.25f, 9.75f})

@@ -57,6 +57,8 @@ private:
         &sprite("L54_StairJ1.png", {808, 212}, {.scale = .9f, .opacity = 0}),
         &sprite("L54_StairJ1.png", {838, 203}, {.scale = .9f, .opacity = 0}),
     };
+    Sprite& nail(Vec2 hole) { return sprite("L61_Nail_1.png", hole, {.opacity = 0}); }
+    Sprite* const nails[4]{&nail({828, 297}), &nail({887, 261}), &nail({871, 237}), &nail({812, 273})};
     Sprite& hammer = sprite("L54_Hammer.png", {800, 237}, {.scale = .85f, .opacity = 0});
     Sprite& helicopterShadow = sprite("L54_HeliShadow.png", {919, 506});
     Sprite& helicopter = sprite("L54_Heli.png", {901, 552});
@@ -125,7 +127,7 @@ private:
 
     void jackLorryUp(Repair& r) {
         r.tool().moveTo({79, 226}, .5f).moveTo(jack.position, .5f)
-            .times(2, Act().scaleBy({1, .8f}, .5f).scaleBy({1, 1.25f}, .5f)).fadeOut(.2f).park();
+            .times(2, Act().scaleBy({1, .8f}, .5f).scaleBy({1, 1.25f}, .5f)).leave();
         r.on(jack).at(.5f).fadeOut(.2f).picture("L54_Jack1.png").at(3).fadeIn(.2f)
             .at(4.05f).picture("L54_Jack0.png").leave({-15, -9}, .25f, .15f);
         r.on(lorry).at(3.2f).turnTo(0, .5f).at(4.05f).picture("L54_JTruck0.png").at(4.85f).moveBy({-30, 18}, 1);
@@ -139,18 +141,18 @@ private:
         r.on(rotorBlade).at(.5f).moveBy({15, 18}, .35f).also().turnTo(14, .35f).at(2.7f).park();
         r.on(rotor).at(2.7f).picture("L54_HeliR1.png")
             .at(3.25f).times(100, Act().frames("L54_HeliR%d.png", 1, 2, .04f));
-        r.on(weldingMachine).at(.35f).fadeIn(.25f).at(2.9f).fadeOut(.2f).park();
+        r.on(weldingMachine).at(.35f).fadeIn(.25f).at(2.9f).leave();
         r.on(torch).at(1.4f).picture("L54_WeldB2.png");
         r.loop("L1_WeldSnd.mp3", 1.4f, 2.9f);
-        r.on(helicopterShadow).at(4).fadeOut(1).park();
-        r.on(helicopter).at(4).moveBy({0, 20}, 1).also().turnTo(10, 1).moveBy({300, 180}, 2.5f).park();
+        r.on(helicopterShadow).at(4).leave(1);
+        r.on(helicopter).at(4).moveBy({0, 20}, 1).also().turnTo(10, 1).driveOff({120, 72});
         r.finish(3.1f);
     }
 
     void screwSignUp(Repair& r) {
         Act drilling = Act().times(8, Act().moveBy({1, 0}, .05f).moveBy({-2, 0}, .1f).moveBy({1, 0}, .05f));
         r.tool().moveTo({563, 491}, .5f).then(drilling).moveTo({621, 462}, .5f).then(drilling)
-            .moveTo({616, 444}, .25f).fadeOut(.2f).park();
+            .moveTo({616, 444}, .25f).leave();
         r.loop("IH15_DrillLong.mp3", .5f, 2.1f);
         r.loop("IH15_DrillLong.mp3", 2.6f, 4.2f);
         r.on(boltHoles).at(2.1f).picture("L54_FSBHoles1.png").at(4.2f).picture("L54_FSBHoles2.png")
@@ -167,10 +169,10 @@ private:
         r.on(*planks[0]).at(1.55f).hopInto({858, 276}, {.fadeAt = .5f, .fade = .1f});
         r.on(*planks[1]).at(1.55f).hopInto({841, 252}, {.sound = "", .fadeAt = .5f, .fade = .1f});
         r.on(stairs).at(1.15f).picture("L54_Stair1.png").fadeIn(0).at(2.05f).picture("L54_Stair3.png");
-        r.on(hammer).at(.35f).fadeIn(.2f).at(2.55f)         // a blow for each nail
-            .then(blowsAt({{853, 299}, {912, 263}, {896, 239}, {836, 275}},
-                          {.back = 12, .down = -8, .lifting = .25f, .striking = .2f}, .2f))
-            .leave({10, -33}, .25f);
+        r.all(nails, Act().at(2.05f).fadeIn(0));
+        Act& hammering = r.on(hammer).at(.35f).fadeIn(.2f).at(2.55f);
+        driveIn(r, hammering, nails, {{25, 2}, {.back = 12, .down = -8, .lifting = .25f, .striking = .2f}, .2f});
+        hammering.leave({10, -33}, .25f);
         r.finish(6.45f);
     }
 
@@ -228,7 +230,7 @@ private:
         r.on(cement).at(.5f).fadeIn(.25f).at(1).hopInto(pothole.position);
         r.on(pothole).at(1.35f).picture("L54_Pit2.png").at(1.6f).fadeOut(4.4f).park();
         r.on(roller).at(.35f).fadeIn(.25f).also().scaleTo(.9f, .25f)
-            .at(1.6f).times(2, Act().moveBy({-90, -54}, 1).wait(.2f).moveBy({90, 54}, 1)).fadeOut(.2f).park();
+            .at(1.6f).times(2, Act().moveBy({-90, -54}, 1).wait(.2f).moveBy({90, 54}, 1)).leave();
         r.loop("L39_RollerSnd.mp3", 1.6f, 6);
         r.finish(6.2f);
     }

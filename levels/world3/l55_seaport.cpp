@@ -80,7 +80,7 @@ private:
 
     void refuelGenerator(Repair& r) {
         r.tool().moveTo({574, 243}, .5f).at(.85f).picture("L55_Diesel.png")
-            .at(1.85f).picture("L55_Tool1.png").turnTo(0, .35f).fadeOut(.2f).park();
+            .at(1.85f).picture("L55_Tool1.png").turnTo(0, .35f).leave();
         r.tool().turnTo(60, .35f).also().scaleTo(.8f, .35f);
         r.on(generator).at(2.2f).picture("L55_Generator0.png");
         r.on(exhaust).at(1.85f).stopEmitting();
@@ -110,7 +110,7 @@ private:
 
     void weldContainer(Repair& r) {
         handOver(r, {173, 278}, {.size = .74f});
-        r.on(weldingMachine).at(.35f).fadeIn(.2f).at(3.2f).fadeOut(.2f).park();
+        r.on(weldingMachine).at(.35f).fadeIn(.2f).at(3.2f).leave();
         r.on(weldSparks).at(1.2f).startEmitting().at(3.2f).stopEmitting();
         r.loop("L1_WeldSnd.mp3", 1.2f, 3.2f);
         r.on(container).at(2.2f).picture("L55_Container1.png").at(3.2f).picture("L55_Container0.png");
@@ -119,7 +119,7 @@ private:
 
     void changeCraneCable(Repair& r) {
         r.tool().moveTo({181, 520}, .35f).also().scaleTo(.75f, .35f).moveTo({189, 543}, .65f)
-            .moveTo({137, 523}, .35f).fadeOut(.2f).park();
+            .moveTo({137, 523}, .35f).leave();
         r.on(craneCabin).at(1).picture("L55_CraneC0.png").turnTo(10, 0).turnTo(0, .4f).at(1.5f).moveBy({0, 35}, .5f);
         r.finish(2.35f);
     }
@@ -133,7 +133,7 @@ private:
     // The new cylinder lifts the arm; then the lorry folds it and drives off.
     void mendCraneLorry(Repair& r) {
         fitIn(r, craneLorry, "L55_LCrane10.png", {575, 469}, {.size = .75f, .turn = -58})
-            .at(2.25f).moveBy({-1000, -600}, 10);
+            .at(2.25f).driveOff({-100, -60});
         r.on(lorryArm).at(.75f).frames("L55_LCrane2%d.png", 3, 1, .25f).picture("L55_LCrane24.png");
         r.finish(2.25f);
     }

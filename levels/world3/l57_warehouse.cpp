@@ -73,6 +73,9 @@ private:
     Sprite& stand = sprite("L57_WStand3.png", {953, 255});
     Sprite& firstBoard = sprite("L57_WStandP.png", {951, 251}, {.opacity = 0});
     Sprite& secondBoard = sprite("L57_WStandP.png", {943, 246}, {.opacity = 0});
+    Sprite& nail(Vec2 hole) { return sprite("L61_Nail_1.png", hole, {.opacity = 0}); }
+    Sprite* const firstNails[2]{&nail({968, 242}), &nail({933, 263})};
+    Sprite* const secondNails[2]{&nail({958, 236}), &nail({924, 257})};
 
     void damage(Story& s) override {
         spillBoxes(s);
@@ -166,11 +169,15 @@ private:
     }
 
     void nailBoardsOn(Repair& r) {
-        const Act hit = blow({.back = -15, .down = 10, .lifting = .15f, .striking = .25f, .returning = .15f});
-        r.tool().moveTo({907, 270}, .5f)
-            .at(1).moveTo({953, 257}, .5f).then(hit).wait(.25f).moveTo({918, 278}, .5f).then(hit)
-            .at(3.85f).moveTo({943, 251}, .5f).then(hit).wait(.25f).moveTo({909, 272}, .5f).then(hit)
-            .leave({-25, 15});
+        const Driving driving{.reach = {-15, 15},
+                              .blow = {.back = -15, .down = 10, .lifting = .15f, .striking = .25f, .returning = .15f},
+                              .between = .6f};
+        r.all(firstNails, Act().at(1).fadeIn(0));
+        r.all(secondNails, Act().at(3.65f).fadeIn(0));
+        Act& hammer = r.tool().moveTo({907, 270}, .5f).at(1);
+        driveIn(r, hammer, firstNails, driving);
+        driveIn(r, hammer.at(3.85f), secondNails, driving);
+        hammer.leave({-25, 15});
         r.on(firstBoard).at(.5f).goHome().park();
         r.on(secondBoard).at(3.15f).goHome().park();
         r.sounds("ExitSFX.mp3", {.85f, 3.5f});

@@ -64,6 +64,9 @@ private:
     Sprite& bench = sprite("L58_Bench0.png", {129, 237}, {.scale = .8f});
     Sprite& backPlank = sprite("L58_BenchP.png", {139, 250}, {.scale = .7f, .opacity = 0});
     Sprite& middlePlank = sprite("L58_BenchP.png", {129, 244}, {.scale = .7f, .opacity = 0});
+    Sprite& nail(Vec2 hole) { return sprite("L61_Nail_1.png", hole, {.scale = .8f, .opacity = 0}); }
+    Sprite* const backNails[2]{&nail({168, 234}), &nail({110, 268})};
+    Sprite* const middleNails[2]{&nail({158, 228}), &nail({100, 262})};
     Sprite& hammer = sprite("L58_BHammer.png", {108, 282}, {.scale = .3f, .opacity = 0, .turn = -5});
     Sprite* const spiltSoil[4]{
         &sprite("L58_PotClay.png", {329, 242}, {.opacity = 0}),
@@ -151,9 +154,15 @@ private:
     }
 
     void nailBenchPlanks(Repair& r) {
-        const Blow hit{.back = -20, .down = 20, .lifting = .25f, .striking = .25f, .returning = .25f};
-        handOverTo(r, hammer).at(1.55f).then(blowsAt({{147, 236}, {88, 270}}, hit, .5f))
-            .at(4.55f).then(blowsAt({{144, 233}, {83, 267}}, hit, .5f)).leave({-30, -18});
+        const Driving driving{.reach = {-21, 3},
+                              .blow = {.back = -20, .down = 20, .lifting = .25f, .striking = .25f, .returning = .25f},
+                              .between = .5f};
+        r.all(backNails, Act().at(1.05f).fadeIn(0));
+        r.all(middleNails, Act().at(4.55f).fadeIn(0));
+        Act& hammering = handOverTo(r, hammer).at(1.55f);
+        driveIn(r, hammering, backNails, driving);
+        driveIn(r, hammering.at(4.55f), middleNails, driving);
+        hammering.leave({-30, -18});
 
         const Act back = Act().sound("EntrySFX.mp3").goHome(35, .5f, .35f).park();
         r.on(backPlank).at(.55f).then(back);

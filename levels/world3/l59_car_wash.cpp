@@ -115,7 +115,7 @@ private:
 
     void intro(Story& s) override {
         s.on(arrivingCar).at(.5f).moveBy({250, 150}, 2);
-        s.on(dark).at(2.75f).fadeIn(.2f).at(3.2f).fadeOut(.25f).park();
+        s.on(dark).at(2.75f).fadeIn(.2f).at(3.2f).leave(.25f);
         s.all({&street, &parkedCar, &parkedJeep, &arrivingCar}, Act().at(3).park());
     }
 

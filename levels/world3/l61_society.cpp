@@ -128,7 +128,7 @@ private:
     // The hook takes hold of the wreck, and pulls it onto the tow truck.
     void towGreenCarAway(Repair& r) {
         passInto(r, towTruck).at(2.75f).picture("L61_CarACrane_4.png")
-            .at(3).sound("L35_TruckDrive.mp3").moveBy({-1500, 900}, 17).park();
+            .at(3).sound("L35_TruckDrive.mp3").driveOff({-88, 53});
         r.all({&rope, &hook}, Act().at(.5f).fadeIn(.5f));
         r.on(rope).at(1).scaleTo({.4f, .6f}, .35f).at(1.5f).scaleTo({.05f, .6f}, .7f).park();
         r.on(hook).at(1).moveTo({119, 251}, .35f).at(1.5f).moveTo({20, 331}, 1).at(2.75f).park();
@@ -175,11 +175,10 @@ private:
         r.inTurn(planks, 0, .17f, Act().goHome(0));
         r.all(nails, Act().at(1).fadeIn(.15f));
         passInto(r, hammer);
-        std::vector<Vec2> places;               // of the hammer, when its face meets the nail
-        for (Sprite* nail : nails) places.push_back(nail->position + Vec2{26, 28});
         const Blow hit{.back = 30, .down = 0, .lifting = .3f, .striking = .2f, .returning = .45f, .swish = false};
-        r.on(hammer).at(.5f).then(blowsAt(places, hit, .5f)).leave(.5f);
-        r.inTurn(nails, 1.5f, 1.45f, Act().picture("L61_Nail_2.png"));
+        Act& hammering = r.on(hammer).at(.5f);
+        driveIn(r, hammering, nails, {.reach = {26, 28}, .blow = hit, .between = .5f});
+        hammering.leave(.5f);
         r.finish(12.6f, 12.85f);
     }
 

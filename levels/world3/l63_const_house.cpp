@@ -125,12 +125,12 @@ private:
 
     void changeLorryTyre(Repair& r) {
         fitIn(r, brickLorry, "L63_BrickTruck_2.png", {338, 248}, {.height = 50, .sound = "", .size = .4f})
-            .at(.6f).sound("L35_TruckDrive.mp3").at(1.1f).moveBy({-2500, -1500}, 25).park();
+            .at(.6f).sound("L35_TruckDrive.mp3").at(1.1f).driveOff({-100, -60});
         r.finish(.85f);
     }
 
     void boltWheelbarrowTogether(Repair& r) {
-        r.tool().moveTo({692, 445}, .5f).also().scaleTo(.86f, .5f).fadeOut(.15f).park();
+        r.tool().moveTo({692, 445}, .5f).also().scaleTo(.86f, .5f).leave(.15f);
         r.on(spanner).at(.5f).show().at(2.25f).park();
         r.on(spanner).at(.5f).forever(turnAndBack(-5, .25f));
         r.on(spanner).at(.5f).forever(pulse(1, .9f, .25f));

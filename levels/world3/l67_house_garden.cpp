@@ -176,7 +176,7 @@ private:
         const Act press = Act().scaleTo({.85f, .68f}, .5f).scaleTo(.75f, .5f).sound("HammerTap.mp3");
         r.tool().moveTo({482, 404}, .25f).also().scaleTo(.75f, .25f).times(2, press).moveBy({10, 20}, .25f).park();
         r.on(car).at(2.25f).picture("L67_CarF.png")
-            .at(3).moveBy({80, -48}, 1).mirror().moveBy({-200, -120}, 1.5f).moveBy({-500, -300}, 2.5f).park();
+            .at(3).moveBy({80, -48}, 1).mirror().moveBy({-200, -120}, 1.5f).driveOff({-200, -120});
         r.on(car).at(3.85f).picture("L67_CarT.png").at(4.15f).picture("L67_CarF.png")      // it turns round
             .at(4.35f).setZ(1);                                                             // and passes the broken pot
         r.finish(2.5f);

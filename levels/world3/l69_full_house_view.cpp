@@ -135,7 +135,7 @@ private:
     // With each pull the chair stands straighter; at last its leg is straight, too.
     void bendChairStraight(Repair& r) {
         bring(r, {886, 249}, pliers, .7f)
-            .times(3, Act().then(turnAndBack(-5, .25f)).also().then(pulse(.6f, .7f, .25f))).fadeOut(.25f).park();
+            .times(3, Act().then(turnAndBack(-5, .25f)).also().then(pulse(.6f, .7f, .25f))).leave(.25f);
         r.loop("L7_PakadSnd.mp3", .75f, 2.5f);
         r.on(bentChair).at(.75f).times(3, Act().wait(.25f).turnBy(7 / 3.f, .25f));
         crossFade(r, {&bentChair}, {&chair}, 2.25f, .25f);
@@ -149,7 +149,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        bring(r, {610, 291}, vacuumCleaner, 1.12f).times(8, pulse(.9f, 1, .25f)).fadeOut(.25f).park();
+        bring(r, {610, 291}, vacuumCleaner, 1.12f).times(8, pulse(.9f, 1, .25f)).leave(.25f);
         for (float time : {.75f, 1.75f, 2.75f, 3.75f})
             r.puff(time, "DustPar.plist", vacuumCleaner, {28, 26}, {.seconds = .3f, .z = -1});
         r.at(.75f).sound("L10_VaccumSnd_1.mp3").at(3.75f).sound("L10_VaccumSnd_2.mp3");

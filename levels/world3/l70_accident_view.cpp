@@ -105,7 +105,7 @@ private:
         handOver(r, jack.position + Vec2{-21, 5}, {.size = .75f});
         r.on(jack).at(.35f).fadeIn(.2f).moveBy({30, 18}, .5f).at(5.6f).leave({-30, -18});
         r.on(burstTyre).at(.35f).fadeOut(.2f);
-        r.on(lorry).at(1.05f).turnTo(0, .5f).at(1.9f).picture("L70_Truck1.png").at(6.2f).moveBy({-400, 240}, 2.3f);
+        r.on(lorry).at(1.05f).turnTo(0, .5f).at(1.9f).picture("L70_Truck1.png").at(6.2f).driveOff({-174, 104});
         r.on(newWheel).at(.35f).fadeIn(.2f).at(1.55f).hopInto({109, 558}, {.seconds = .35f, .fade = 0});
         r.on(wrench).at(.35f).fadeIn(.2f).at(2.05f).moveTo({104, 557}, .35f).turnBy(360, 1)
             .moveTo({108, 555}, .35f).turnBy(360, 1).leave({-20, -10});
@@ -123,7 +123,7 @@ private:
     void coolEngine(Repair& r) {
         handOver(r, {664, 322}, {.fadeAt = .6f, .turn = 25});
         r.on(engineSmoke).at(.35f).stopEmitting();
-        r.on(whiteCar).at(.85f).picture("L70_WCar1.png").at(1.35f).moveBy({600, -360}, 3);
+        r.on(whiteCar).at(.85f).picture("L70_WCar1.png").at(1.35f).driveOff({200, -120});
         r.finish(1.35f);
     }
 
@@ -184,12 +184,12 @@ private:
         r.on(rope).at(3).fadeIn(0).scaleTo(1, .3f).scaleTo({.28f, 1}, 1).scaleTo({.05f, 1}, 1).park();
         r.on(breakdownLorry).at(.35f).moveBy({800, -480}, 2);
         r.on(breakdownLorrySide).at(3).fadeIn(0);
-        r.all({&breakdownLorry, &towedCar, &breakdownLorrySide}, Act().at(5.3f).moveBy({800, -480}, 2.4f));
+        r.all({&breakdownLorry, &towedCar, &breakdownLorrySide}, Act().at(5.3f).driveOff({333, -200}));
         r.finish(5.3f);
     }
 
     void rollRoadFlat(Repair& r) {
-        handOverTo(r, roadRoller).at(.85f).times(2, toAndFro({150, -90}, .75f)).wait(.25f).fadeOut(.25f).park();
+        handOverTo(r, roadRoller).at(.85f).times(2, toAndFro({150, -90}, .75f)).wait(.25f).leave(.25f);
         r.on(crack).at(.85f).fadeOut(2.75f);
         r.finish(4.35f);
     }

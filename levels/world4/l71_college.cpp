@@ -102,7 +102,7 @@ private:
 
     void mopFloor(Repair& r) {
         handOverTo(r, mop).moveTo({110, 314}, .35f).times(2, toAndFro({245, 352}, {110, 314}, .75f))
-            .fadeOut(.2f).park();
+            .leave();
         r.loop("WaterClean.mp3", .5f, 3.85f);
         r.on(puddle).at(.85f).fadeOut(3.35f);
         r.finish(4.05f);

@@ -90,8 +90,8 @@ private:
 
     void intro(Story& s) override {
         s.on(whiteCar).moveBy({400, -240}, 1.5f).picture("L73_WCarB.png").moveTo({338, 415}, 1.5f);
-        s.on(yellowTruck).at(1.1f).moveBy({1147, -688}, 4.3f).park();
-        s.on(lorry).at(.6f).moveTo({306, 220}, 1.5f).mirror(false).moveBy({500, -300}, 2).park();
+        s.on(yellowTruck).at(1.1f).driveOff({267, -160});
+        s.on(lorry).at(.6f).moveTo({306, 220}, 1.5f).mirror(false).driveOff({250, -150});
     }
 
     void damage(Story& s) override {
@@ -147,7 +147,7 @@ private:
         r.on(leftRope).stopOthers().turnTo(0, .35f);
         r.on(ladle).turnTo(0, .35f);
         r.tool().moveTo({905, 491}, .35f).also().scaleTo(.85f, .35f).moveTo({903, 412}, .8f)
-            .also().scaleTo(.65f, .8f).fadeOut(.15f).park();
+            .also().scaleTo(.65f, .8f).leave(.15f);
         r.on(rightRope).at(.35f).moveBy({0, -100}, .8f).also().revealTo({1, 1}, .8f).picture("L73_MPRope.png");
         r.on(moltenMetal).at(1.5f).moveBy({-10, 0}, .35f)
             .forever(Act().moveBy({10, 5}, .35f).moveBy({10, -10}, .35f)

@@ -203,14 +203,14 @@ private:
         r.on(fire).at(3.1f).scaleTo(0, 3.5f).at(7.1f).stopEmitting();
         r.endLoop("Fire_SFX.mp3", 7.1f);
         r.on(soot).at(6.4f).fadeOut(.7f);
-        r.on(burningCar).at(9.1f).moveBy({160, -96}, 1).mirror().moveBy({-500, -300}, 2);
+        r.on(burningCar).at(9.1f).moveBy({160, -96}, 1).mirror().driveOff({-250, -150});
         r.finish(9.1f);
     }
 
     void openBarrier(Repair& r) {
         handOver(r, {480, 500}, {.sound = "L23_Beep.mp3", .soundAt = .5f, .fadeAt = .85f, .size = .45f});
         r.on(barrier).at(1).turnTo(-115, 1).at(4).turnTo(0, 1);
-        r.on(waitingCar).at(2).setZ(1).moveBy({-900, -540}, 5);        // past the card reader
+        r.on(waitingCar).at(2).setZ(1).driveOff({-180, -108});        // past the card reader
         r.finish(4);
     }
 };

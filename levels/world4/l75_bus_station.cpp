@@ -68,8 +68,8 @@ private:
     Particles& waterJet = particles(hose, "L40_WaterPipe.plist", {334, 184}, {.turn = 10, .z = -1, .running = false});
 
     void intro(Story& s) override {
-        s.on(yellowBus).moveBy({-800, 480}, 4.5f);
-        s.on(greenBus).moveBy({750, 450}, 5).park();
+        s.on(yellowBus).driveOff({-178, 107});
+        s.on(greenBus).driveOff({150, 90});
         s.on(redBus).moveBy({-25, -15}, 1);
     }
 

@@ -73,7 +73,7 @@ private:
     Sprite& leftLeaves = sprite(backRoom, "L79_Dirt1.png", {568, 558}, {.opacity = 0});
     Sprite& rightLeaves = sprite(backRoom, "L79_Dirt2.png", {640, 525}, {.opacity = 0});
 
-    void intro(Story& s) override { s.on(car).at(1).moveBy({-500, -300}, 2.5f).fadeOut(.15f); }
+    void intro(Story& s) override { s.on(car).at(1).driveOff({-200, -120}); }
 
     void damage(Story& s) override {
         s.on(hook).at(.7f).picture("L79_BHook2.png").fall({285, 225}, 60);

@@ -163,7 +163,7 @@ private:
     void letCarGo(Repair& r, float at) {
         constexpr int snowOnCar = 1, snowOnWay = 7;
         if (isMended(snowOnCar) && isMended(snowOnWay))
-            r.on(car).at(at).moveBy({250, -150}, 1.5f).mirror().moveBy({-300, -180}, 1).moveBy({-150, -90}, .5f).park();
+            r.on(car).at(at).moveBy({250, -150}, 1.5f).mirror().driveOff({-300, -180});
     }
 
     void paintWall(Repair& r) {
@@ -224,7 +224,7 @@ private:
         handOver(r, {111, 385});
         r.on(bin).at(.35f).goHome();
         r.on(lid).at(3.2f).goHome();
-        r.all({&bin, &lid}, Act().at(3.7f).moveBy({-500, -300}, .5f).park());
+        r.all({&bin, &lid}, Act().at(3.7f).driveOff({-1000, -600}));
         r.on(broom).at(.35f).fadeIn(.15f).moveTo({138, 392}, .25f).moveTo({198, 431}, .75f).leave();
         r.on(dustpan).at(.35f).fadeIn(.15f).at(1.5f).moveBy({0, 100}, .5f).moveTo({83, 475}, .5f)
             .then(turnAndBack(-30, .5f)).leave();

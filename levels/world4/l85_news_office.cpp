@@ -60,7 +60,7 @@ private:
 
     // The news truck sets out, and a car parks before the office.
     void intro(Story& s) override {
-        s.on(truck).moveBy({-300, -180}, .75f).mirror().moveBy({800, -480}, 2).park();
+        s.on(truck).moveBy({-300, -180}, .75f).mirror().driveOff({400, -240});
         s.on(car).moveBy({500, -300}, 1.5f).picture("L39_ACar_5.png").mirror().moveBy({230, 138}, 1)
             .picture("L39_ACar_3.png").mirror(false).moveBy({170, -102}, .5f);
     }

@@ -137,7 +137,7 @@ private:
 
     void clearUpLitter(Repair& r) {
         handOver(r, dustbin.position);
-        r.on(dustbin).at(.35f).fadeIn(.15f).at(7.5f).moveBy({400, -240}, .5f, backOut).fadeOut(.15f).park();
+        r.on(dustbin).at(.35f).fadeIn(.15f).at(7.5f).moveBy({400, -240}, .5f, backOut).leave(.15f);
         r.inTurn(litter, 1.25f, .5f, Act().setZ(1).hopInto({634, 246}, {.soundAt = 0, .fade = .15f}));
         r.finish(8);
     }

@@ -95,8 +95,8 @@ private:
             .at(1.5f).picture("L88_FBowl1.png").at(2.15f).picture("L88_FBowl0.png");
         r.on(puppyHead).at(.85f).picture("L88_DogF2.png");
         r.all({&puppyBody, &puppyHead}, Act().at(2.65f).hide());
-        r.on(happyPuppy).at(2.65f).fadeIn(0).wait(.1f).moveBy({620, -372}, 4.34f).park();
-        r.on(happyPuppy).at(2.75f).times(6, Act().frames("L88_Dog%d.png", 1, 4, .2f));
+        r.on(happyPuppy).at(2.65f).fadeIn(0).driveOff({143, -86});
+        r.on(happyPuppy).at(2.75f).forever(Act().frames("L88_Dog%d.png", 1, 4, .2f));
         r.finish(2.85f);
     }
 
@@ -182,7 +182,7 @@ private:
         r.on(pot).at(.9f).moveTo(onDustpan, .4f).also().scaleTo(.6f, .4f)
             .at(1.55f).picture("L88_Pot1.png").goHome().also().scaleTo(1, .5f);
         r.on(potFront).at(2.25f).fadeIn(.1f);
-        r.all({&dustpan, &soil, &brush}, Act().at(1.55f).moveBy({-500, -300}, 1).park());
+        r.all({&dustpan, &soil, &brush}, Act().at(1.55f).driveOff({-500, -300}));
         r.finish(2.55f);
     }
 };

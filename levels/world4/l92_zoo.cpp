@@ -73,9 +73,9 @@ private:
     Sprite& lorrysCab = sprite(garden, "L70_Crane3.png", lorry.position, {.opacity = 0}); // before the loaded tree
 
     void intro(Story& s) override {
-        s.on(redCar).moveBy({800, -480}, 2.5f).park();
-        s.on(van).at(.75f).moveBy({1120, -672}, 3.5f).park();
-        s.on(yellowCar).at(1).moveBy({-800, 480}, 1.5f).park();
+        s.on(redCar).driveOff({320, -192});
+        s.on(van).at(.75f).driveOff({320, -192});
+        s.on(yellowCar).at(1).driveOff({-533, 320});
     }
 
     static Act wriggle(Vec2 way, float seconds) {
@@ -135,7 +135,7 @@ private:
         r.on(sandHeap).at(.85f).scaleTo(.8f, .15f).at(2.55f).scaleTo(.6f, .15f).at(4.25f).scaleTo(.3f, .15f)
             .at(5.95f).scaleTo(0, .15f);
         r.on(sandBarrow).at(.35f).fadeIn(.15f).at(1.45f).frames("L92_SCart%d.png", 1, 4, 1.7f);
-        r.on(sandBarrow).at(7.05f).moveBy({300, 180}, 1).park();
+        r.on(sandBarrow).at(7.05f).driveOff({300, 180});
         r.finish(7.05f);
     }
 
@@ -146,7 +146,7 @@ private:
         handOver(r, soilBarrow.position);
         r.on(soilBarrow).at(.35f).fadeIn(.15f).at(1.35f)
             .frames({"L92_Soil3.png", "L92_Soil2.png", "L92_Soil1.png", "L92_SCart0.png"}, 1.7f);
-        r.on(soilBarrow).at(7.55f).moveBy({-400, 240}, 1).park();
+        r.on(soilBarrow).at(7.55f).driveOff({-400, 240});
         Act& shovelling = r.on(shovel).at(.35f).fadeIn(.15f);
         carryOver(r, shovelling, soilOnShovel, {.atHeap = {105, 424}, .atHole = {186, 446}, .loads = 4});
         shovelling.leave(.25f);

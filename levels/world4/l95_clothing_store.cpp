@@ -89,7 +89,7 @@ private:
 
     // Down the road, and round the corner.
     void intro(Story& s) override {
-        s.on(truck).moveBy({255, -153}, 1.25f).picture("L95_Truck2.png").moveBy({700, 420}, 3).park();
+        s.on(truck).moveBy({255, -153}, 1.25f).picture("L95_Truck2.png").driveOff({233, 140});
     }
 
     void damage(Story& s) override {

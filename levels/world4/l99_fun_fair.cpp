@@ -65,7 +65,7 @@ private:
 
     // The stall burns already while its room hangs small before the street; so does the monkey walk there.
     void intro(Story& s) override {
-        s.on(bus).moveBy({550, -330}, 1.25f).at(2.5f).moveBy({700, -420}, 2).park();
+        s.on(bus).moveBy({550, -330}, 1.25f).at(2.5f).driveOff({350, -210});
         s.on(monkey).then(walk({893, 284}, 2.4f, "L29_MonkeyB%d.png"));
         s.on(fire).at(2.5f).startEmitting();
     }
