@@ -11,17 +11,27 @@ public:
                    .intro = {.tray = 2, .unlock = 0, .sounds = {"popup_on.mp3", "EQuakeSnd.mp3", "Ani_birds.mp3"}},
                    .wrongSounds = 5}) {
         SetBottomPanel({
-            {"L6_PanelTool1.png", {{626, 543}}, &This::feedLion, {.picture = "L6_UseTool1.png"}},
-            {"L6_PanelTool2.png", {{103, 277}}, &This::catchMouse, {.picture = "L6_UseTool2.png", .scale = .6f}},
-            {"L6_PanelTool3.png", {{784, 327}}, &This::feedRabbit, {.picture = "L6_UseTool3.png"}},
+            {"L6_PanelTool1.png", {{665, 440}, {3, 2}}, &This::feedLion,
+             {.picture = "L6_UseTool1.png", .broken = {&lionComing, &lionGoing}}},
+            {"L6_PanelTool2.png", {{103, 232}}, &This::catchMouse,
+             {.picture = "L6_UseTool2.png", .scale = .6f, .broken = {&mouse}}},
+            {"L6_PanelTool3.png", {{929, 314}, {3, 2}}, &This::feedRabbit,
+             {.picture = "L6_UseTool3.png", .broken = {&rabbit}}},
             {"L6_PanelTool4.png"},
-            {"L6_PanelTool5.png", {{316, 560}}, &This::feedPanda, {.picture = "L6_UseTool5.png"}},
-            {"L6_PanelTool6.png", {{835, 225}}, &This::giveGorillaBananas, {.picture = "L6_UseTool6.png"}},
-            {"L6_PanelTool7.png", {{102, 468}, {7, 5}}, &This::washElephant, {.picture = "L13_UseTool11.png"}},
-            {"L6_PanelTool8.png", {{487, 425}}, &This::bringBabyKangaroo, {.picture = "L6_UseTool8.png"}},
-            {"L6_PanelTool9.png", {{324, 331}}, &This::feedHorse, {.picture = "L6_UseTool9.png"}},
-            {"L6_PanelTool10.png", {{850, 521}}, &This::feedBear, {.picture = "L6_UseTool10.png"}},
-            {"L6_PanelTool11.png", {{546, 254}}, &This::drillStoneAway, {.picture = "L6_UseTool11.png"}},
+            {"L6_PanelTool5.png", {{329, 446}, {3, 2}}, &This::feedPanda,
+             {.picture = "L6_UseTool5.png", .broken = {&pandaComing, &pandaGoing}}},
+            {"L6_PanelTool6.png", {{743, 230}, {3, 2}}, &This::giveGorillaBananas,
+             {.picture = "L6_UseTool6.png", .broken = {&gorilla}}},
+            {"L6_PanelTool7.png", {{102, 468}, {7, 5}}, &This::washElephant,
+             {.picture = "L13_UseTool11.png", .broken = {&elephant}}},
+            {"L6_PanelTool8.png", {{487, 425}}, &This::bringBabyKangaroo,
+             {.picture = "L6_UseTool8.png", .broken = {&kangaroo}}},
+            {"L6_PanelTool9.png", {{227, 296}, {3, 2}}, &This::feedHorse,
+             {.picture = "L6_UseTool9.png", .broken = {&horse}}},
+            {"L6_PanelTool10.png", {{765, 450}, {2, 2}}, &This::feedBear,
+             {.picture = "L6_UseTool10.png", .broken = {&bear}}},
+            {"L6_PanelTool11.png", {{546, 254}}, &This::drillStoneAway,
+             {.picture = "L6_UseTool11.png", .broken = {&stone}}},
             {"L4_PanelTool9.png"},
             {"L14_PanelTool12.png"},
             {"L1_BTool_14.png"},
@@ -35,18 +45,18 @@ private:
     static constexpr Look Hidden{.visible = false}, InCrate{.scale = .6f};
 
     Sprite& zoo = sprite("L6_BG.png", {512, 384});
-    Sprite& meat = sprite("L6_UseTool1.png", {660, 506}, InCrate);
-    Sprite& bamboo = sprite("L6_UseTool5.png", {299, 508}, InCrate);
-    Sprite& carrot = sprite("L6_UseTool3.png", {917, 352}, InCrate);
-    Sprite& bananas = sprite("L6_UseTool6.png", {735, 248}, InCrate);
-    Sprite& hay = sprite("L6_UseTool9.png", {227, 326}, InCrate);
+    Sprite& meat = sprite("L6_UseTool1.png", {665, 468}, InCrate);
+    Sprite& bamboo = sprite("L6_UseTool5.png", {329, 474}, InCrate);
+    Sprite& carrot = sprite("L6_UseTool3.png", {929, 342}, InCrate);
+    Sprite& bananas = sprite("L6_UseTool6.png", {743, 258}, InCrate);
+    Sprite& hay = sprite("L6_UseTool9.png", {227, 324}, InCrate);
     Sprite& rabbit = sprite("L6_RabitAnim1.png", {844, 311});
     Sprite& eatingRabbit = sprite("L6_EatRabet.png", {809, 310}, {.scale = .25f, .visible = false});
     Sprite& hutch = sprite("L16_RabetCage.png", {721, 290});
-    Sprite& gorillaShadow = sprite("L6_GorrilaShadow.png", {840, 197});
-    Sprite& gorilla = sprite("L6_GorrilaAnim1.png", {837, 233});
-    Sprite& rightTree = sprite("L6_Tree.png", {976, 130}, {.anchor = {.5f, 0}});
-    Sprite& middleTree = sprite("L6_Tree.png", {473, 571}, {.anchor = {.5f, 0}});
+    Sprite& gorillaShadow = sprite("L6_GorrilaShadow.png", {854, 209});
+    Sprite& gorilla = sprite("L6_GorrilaAnim1.png", {851, 245});
+    Sprite& rightTree = sprite("L6_Tree.png", {1029, 128}, {.anchor = {.5f, 0}});
+    Sprite& middleTree = sprite("L6_Tree.png", {386, 580}, {.scale = .5f, .anchor = {.5f, 0}});
     Sprite& leftTree = sprite("L6_Tree.png", {-39, 438}, {.anchor = {.5f, 0}});
 
     Sprite& elephant = sprite("L6_Elephent.png", {91, 467});
@@ -56,9 +66,9 @@ private:
     Sprite& mudOnBelly = sprite(elephant, "L6_ElephentDirt3.png", {107, 72}, {.opacity = 0});
     Sprite& elephantFence = sprite("L6_ElephentCage.png", {183, 392});
 
-    Sprite& pandaGoing = sprite("L18_PandaBackAnim1.png", {280, 527},
-                                {.scale = .5f, .mirrored = true, .visible = false});
-    Sprite& pandaComing = sprite("L18_PandaFrontAnim2.png", {360, 572}, {.scale = .5f});
+    Sprite& pandaGoing = sprite("L18_PandaBackAnim1.png", {290, 520},
+                                {.scale = .62f, .mirrored = true, .visible = false});
+    Sprite& pandaComing = sprite("L18_PandaFrontAnim2.png", {365, 562}, {.scale = .62f});
     Sprite& eatingPanda = sprite("L18_PandaEat1.png", {312, 553}, {.scale = .6f, .visible = false});
 
     Sprite& horseShadow = sprite("L6_HourseShadow.png", {340, 308}, {.opacity = 100});
@@ -72,24 +82,24 @@ private:
     Sprite& smallKangarooEyelid = sprite(smallKangaroo, "L6_KangaroEB.png", {38, 89}, Hidden);
     Sprite& kangarooEyelid = sprite(kangaroo, "L6_KangaroEB.png", {38, 89}, Hidden);
 
-    Sprite& lionComing = sprite("L6_LionStep1_1.png", {608, 573});
+    Sprite& lionComing = sprite("L6_LionStep1_1.png", {592, 580}, {.scale = 1.25f});
     Sprite& eatingLion = sprite("L6_EatLion.png", {652, 537}, {.scale = .3f, .visible = false});
     Sprite& eatingLionEyelids = sprite(eatingLion, "L6_EatLionEB.png", {156, 317}, Hidden);
-    Sprite& lionGoing = sprite("L6_LionStep2_1.png", {657, 509}, Hidden);
+    Sprite& lionGoing = sprite("L6_LionStep2_1.png", {672, 540}, {.scale = 1.25f, .visible = false});
 
     Sprite& stone = sprite("L6_Ston1.png", {543, 245}, {.scale = 0});
     Sprite& deer = sprite("L6_DearAnim1.png", {641, 244});
-    Sprite& deerFence = sprite("L16_RabetCage.png", {543, 199});
+    Sprite& deerFence = sprite("L16_RabetCage.png", {543, 209});
     Sprite& bear = sprite("L6_BearWithFish.png", {848, 518});
     Sprite& duck = sprite("L6_DuckAnim1.png", {992, 524});
     Sprite& frog = sprite("L6_FrongAnim1.png", {1038, 447});
     Sprite& fish = sprite("L6_FishAni1.png", {1002, 614}, Hidden);
-    Sprite& mouse = sprite("L11_MouseA1.png", {-260, 273}, {.scale = .6f});
     Sprite& gate = sprite("L6_ZooGate.png", {77, 269});
+    Sprite& mouse = sprite("L11_MouseA1.png", {-260, 232}, {.scale = .6f});
     Sprite& eagle = sprite("L15_EgaleA1.png", {2000, 573}, {.mirrored = true});
     Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 75}, {.scale = .4f, .z = 10, .visible = false});
 
-    Sprite& hose = sprite("L13_CarwashPipe.png", {-150, 409}, {.z = 10, .mirrored = true, .visible = false});
+    Sprite& hose = sprite("L13_CarwashPipe.png", {-420, 409}, {.z = 10, .mirrored = true, .visible = false});
     Particles& waterJet = particles(hose, "WaterCar.plist", {491, 261}, {.turn = 120, .z = -1});
     Particles& stoneDust = particles("StonCrack.plist", {551, 251}, {.turn = 120, .z = 1, .running = false});
     Sprite& drillWheel = sprite(hand(11), "L6_UseTool11_1.png", {14, 83}, {.z = -1});
@@ -113,10 +123,10 @@ private:
 
         pandaGoing.act().forever(Act().frames("L18_PandaBackAnim%d.png", 1, 3, .2f));
         pandaComing.act().forever(Act().frames("L18_PandaFrontAnim%d.png", 1, 3, .2f));
-        walkInTurn(pandaGoing, {360, 571}, pandaComing, {282, 524});
+        walkInTurn(pandaGoing, {365, 562}, pandaComing, {290, 520});
         lionComing.act().forever(Act().frames("L6_LionStep1_%d.png", 1, 2, .6f));
         lionGoing.act().forever(Act().frames("L6_LionStep2_%d.png", 1, 2, .6f));
-        walkInTurn(lionComing, {698, 531}, lionGoing, {577, 555});
+        walkInTurn(lionComing, {672, 540}, lionGoing, {592, 580});
 
         duck.act().forever(Act().wait(1).frames("L6_DuckAnim%d.png", 1, 11, .2f));
         frog.act().forever(Act().frames("L6_FrongAnim%d.png", 1, 5, .2f));
@@ -139,7 +149,7 @@ private:
     void damage(Story& s) override {
         popIn(s, stone, 0, "DustPar.plist");
         s.all({&meat, &bamboo, &carrot, &bananas, &hay}, Act().scaleTo(0, .3f));
-        s.on(mouse).moveTo({29, 273}, 1.3f).call([this] { walkToAndFro(mouse, {183, 274}); });
+        s.on(mouse).moveTo({29, 232}, 1.3f).call([this] { walkToAndFro(mouse, {183, 232}); });
         s.all({&mudOnHead, &mudOnBack, &mudOnBelly}, Act().fadeIn(.5f));
         s.on(kangaroo).picture("L6_KangaroSad.png");
         s.on(bear).picture("L6_BearStand.png");
@@ -155,15 +165,19 @@ private:
         r.on(food).at(.4f).scaleTo(.6f, 0);
     }
 
-    // The animal goes on with its round unseen while another sprite of it eats.
-    void eatInstead(Repair& r, const std::vector<Sprite*>& walking, Sprite& eating, float finish, float until) {
+    // A hungry animal paces up and down; fed, it sits down where it is, and eats.
+    static void sitDownAndEat(Repair& r, const std::vector<Sprite*>& pacing, Sprite& eating) {
         r.at(0).sound("ExitSFX.mp3");
-        for (Sprite* animal : walking) r.on(*animal).fadeOut(0).at(until).fadeIn(0);
-        r.on(eating).show().at(until).hide();
-        r.finish(finish, finish);
+        for (Sprite* animal : pacing) {
+            if (animal->visible) eating.position = animal->position;
+            r.on(*animal).stopOthers().at(.4f).hide();
+        }
+        r.on(eating).at(.4f).show();
+        r.finish(1, 1);
     }
 
-    void give(Repair& r, Sprite& animal, const std::string& happy, const std::vector<std::string>& sounds) {
+    static void give(Repair& r, Sprite& animal, const std::string& happy, const std::vector<std::string>& sounds) {
+        r.tool().park();
         for (auto& sound : sounds) r.at(0).sound(sound);
         r.on(animal).picture(happy);
         r.finish(.4f, .4f);
@@ -171,20 +185,20 @@ private:
 
     void feedLion(Repair& r) {
         serve(r, meat);
-        eatInstead(r, {&lionComing, &lionGoing}, eatingLion, .2f, 4.2f);
+        sitDownAndEat(r, {&lionComing, &lionGoing}, eatingLion);
         r.at(0).sound("Ani_lion.mp3");
     }
 
-    void catchMouse(Repair& r) { sendEagle(r, eagle, mouse, caughtMouse, {110, 294}); }
+    void catchMouse(Repair& r) { sendEagle(r, eagle, mouse, caughtMouse, {110, 254}); }
 
     void feedRabbit(Repair& r) {
         serve(r, carrot);
-        eatInstead(r, {&rabbit}, eatingRabbit, .2f, 4.2f);
+        sitDownAndEat(r, {&rabbit}, eatingRabbit);
     }
 
     void feedPanda(Repair& r) {
         serve(r, bamboo);
-        eatInstead(r, {&pandaGoing, &pandaComing}, eatingPanda, 2.5f, 4.5f);
+        sitDownAndEat(r, {&pandaGoing, &pandaComing}, eatingPanda);
     }
 
     void giveGorillaBananas(Repair& r) {
@@ -193,9 +207,9 @@ private:
     }
 
     void washElephant(Repair& r) {
-        r.tool().park();
-        r.on(hose).show().times(3, Act().moveBy({0, -70}, 1).moveBy({0, 70}, 1));
-        r.on(hose).at(4).park();
+        r.tool().moveBy({-250, 0}, .3f).also().fadeOut(.3f).park();
+        r.on(hose).show().moveBy({270, 0}, .3f).times(2, Act().moveBy({0, -70}, .9f).moveBy({0, 70}, .9f))
+            .moveBy({-270, 0}, .3f).park();
         r.at(0).sound("Ani_birds.mp3");
         r.loop("showerWater.mp3", 0, 4);
         for (Sprite* mud : {&mudOnHead, &mudOnBack, &mudOnBelly})
@@ -204,18 +218,18 @@ private:
     }
 
     void bringBabyKangaroo(Repair& r) {
-        r.tool().park();
         give(r, kangaroo, "L6_KangaroWithBaby.png", {"item_move.mp3"});
     }
 
     void feedHorse(Repair& r) {
         serve(r, hay);
-        give(r, horse, "L6_HourseEat.png", {"item_move.mp3", "Ani_horse.mp3"});
-        r.on(horseEyelid).picture("L6_HourseEBEat.png").place({54, 49});
+        r.at(0).sound("item_move.mp3").sound("Ani_horse.mp3");
+        r.on(horse).at(.4f).picture("L6_HourseEat.png");
+        r.on(horseEyelid).at(.4f).picture("L6_HourseEBEat.png").place({54, 49});
+        r.finish(.8f, .8f);
     }
 
     void feedBear(Repair& r) {
-        r.tool().park();
         give(r, bear, "L6_BearWithFish.png", {"ExitSFX.mp3", "Ani_bear.mp3"});
     }
 
