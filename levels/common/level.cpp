@@ -25,7 +25,7 @@ static TopPanel& addTopPanel(Level& level) {
 
 Level::Level(LevelPlan levelPlan) : plan(std::move(levelPlan)), topPanel(addTopPanel(*this)) {
     listens = true;
-    for (int tool = 1; tool <= ToolCount; ++tool) hands[tool] = &add(std::make_unique<Sprite>(), 5);
+    for (int tool = 1; tool <= ToolCount; ++tool) tools[tool].hand = &add(std::make_unique<Sprite>(), 5);
 }
 
 Level::~Level() {
@@ -78,47 +78,45 @@ std::logic_error Level::mistake(const std::string& what) const {
     return std::logic_error(levelName(plan.number) + ": " + what);
 }
 
-void Level::SetBottomPanel(std::vector<Tool> levelTools) {
-    if (levelTools.size() != ToolCount) throw mistake("a level has fifteen tools");
-    tools = std::move(levelTools);
-    giveTasksToTools();
-
+void Level::SetBottomPanel(const std::vector<Tool>& table) {
+    if (table.size() != ToolCount) throw mistake("a level has fifteen tools");
     bool plainIcons = plan.number <= LastLevelWithPlainIcons, ownFit = plan.icons.height > 0;
-    tray.build(*this, tools, plainIcons || ownFit ? plan.icons : IconFit{.height = 80}, !plainIcons);
+    tray.build(*this, table, plainIcons || ownFit ? plan.icons : IconFit{.height = 80}, !plainIcons);
     for (int tool = 1; tool <= ToolCount; ++tool) {
-        const auto& [picture, spot, repair, how] = tools[tool - 1];
-        hands[tool]->setPicture(how.picture.empty() ? picture : how.picture);
-        hands[tool]->mirrored = how.mirrored;
-        dress(*hands[tool], Parked, {.scale = how.scale, .turn = how.turn, .anchor = how.anchor});
+        static_cast<Tool&>(tools[tool]) = table[tool - 1];
+        const Handling& how = tools[tool].how;
+        Sprite& inHand = hand(tool);
+        inHand.setPicture(how.picture.empty() ? tools[tool].picture : how.picture);
+        inHand.mirrored = how.mirrored;
+        dress(inHand, Parked, {.scale = how.scale, .turn = how.turn, .anchor = how.anchor});
     }
+    giveTasksToTools();
 }
 
 void Level::giveTasksToTools() {
-    int task = 0;
+    int next = 0;
     for (int tool = 1; tool <= ToolCount; ++tool) {
-        auto& [picture, spot, repair, how] = tools[tool - 1];
-        if (!repair.tell) continue;
-        ++task;
-        if (!how.task) how.task = task;
-        if (how.task > TaskCount) throw mistake("a level has ten tasks");
-        int& toolOfTask = toolsOfTasks[how.task];
-        if (toolOfTask) throw mistake("two tools for task " + std::to_string(how.task));
-        toolOfTask = tool;
+        if (!tools[tool].repair.tell) continue;
+        ++next;
+        int& task = tools[tool].how.task;
+        if (!task) task = next;
+        if (task > TaskCount) throw mistake("a level has ten tasks");
+        if (toolFor(task)) throw mistake("two tools for task " + std::to_string(task));
+        tasks[task].tool = tool;
     }
-    for (task = 1; task <= TaskCount; ++task)
+    for (int task = 1; task <= TaskCount; ++task)
         if (!toolFor(task)) throw mistake("no tool for task " + std::to_string(task));
 }
 
 void Level::open() {
-    if (tools.empty()) throw mistake("it has no tools");
+    if (!toolFor(1)) throw mistake("it has no tools");
     if (severalViews()) checkRooms();
     for (int task = 1; task <= TaskCount; ++task) {
-        const Spot& spot = tools[toolFor(task) - 1].spot;
+        const Spot& spot = tools[toolFor(task)].spot;
         Scale size = spot.size == Vec2{} ? plan.spotScale : spot.size;
-        spots[task] = &sprite("CloseNormal.png", spot.at, {.scale = size, .turn = spot.turn, .z = -100});
-        states[task] = severalViews() ? State::Waiting : State::Open;
+        tasks[task].spot = &sprite("CloseNormal.png", spot.at, {.scale = size, .turn = spot.turn, .z = -100});
+        tasks[task].state = severalViews() ? State::Waiting : State::Open;
     }
-    marker = &sprite("CloseNormal.png", Parked, {.scale = plan.dropScale, .z = -100});
     if (severalViews()) hangViews();
 
     Story& opening = begin<Story>("intro");
@@ -148,9 +146,10 @@ void Level::SetView() {
 void Level::SetTool() {
     std::vector<int> left;
     for (int tool = 1; tool <= ToolCount; ++tool)
-        if (!used[tool] && (tools[tool - 1].how.task || plan.number > LastLevelWithoutDecoys)) left.push_back(tool);
+        if (!tools[tool].used && (tools[tool].how.task || plan.number > LastLevelWithoutDecoys)) left.push_back(tool);
     tray.fill(left);
-    if (std::count(used.begin(), used.end(), true) == TaskCount) topPanel.ShowLCPop(levelScore);
+    if (std::none_of(left.begin(), left.end(), [this](int tool) { return tools[tool].how.task; }))
+        topPanel.ShowLCPop(levelScore);
 }
 
 // ---- touches
@@ -182,23 +181,20 @@ void Level::pick(int tool, const Touch& touch) {
     finger = touch.finger;
     pickedFrom = tray.placeOf(tool);
     tray.showIcon(tool, false);
-    hands[tool]->position = toLocal(touch.at);
-    marker->park();
+    hand(tool).position = toLocal(touch.at);
+    moved = false;
     HideTool();
     topPanel.clearHint();
 }
 
 void Level::touchMoved(const Touch& touch) {
     if (!inHand || touch.finger != finger) return;
-    const Handling& how = tools[inHand - 1].how;
-    Vec2 at = toLocal(touch.at);
-    hands[inHand]->position = at;
-    marker->position = at + how.dropOffset;
-    marker->resize(how.dropScale > 0 ? how.dropScale : plan.dropScale);
+    hand(inHand).position = toLocal(touch.at);
+    moved = true;
 }
 
 void Level::touchEnded(const Touch& touch) {
-    if (inHand && touch.finger == finger) drop(std::exchange(inHand, 0), touch);
+    if (inHand && touch.finger == finger) drop(std::exchange(inHand, 0), toLocal(touch.at));
 }
 
 void Level::touchCancelled(const Touch& touch) {
@@ -207,35 +203,44 @@ void Level::touchCancelled(const Touch& touch) {
 
 // ---- the drop
 
-bool Level::hits(int task, const Touch& touch) const {
-    if (plan.pixelExact) return HitDetectHelper::hitTest(*spots[task], touch, 0, 0);
-    return marker->box().meets(spots[task]->box());
+bool Level::hitsSpot(int tool, int task, Vec2 finger) const {
+    const Sprite& spot = *tasks[task].spot;
+    if (plan.pixelExact) return HitDetectHelper::hitTest(spot, {0, toStage(finger)}, 0, 0);
+    const Handling& how = tools[tool].how;
+    Vec2 middle = finger + how.dropOffset, half = spot.middle() * (how.dropScale > 0 ? how.dropScale : plan.dropScale);
+    return Rect{middle - half, middle + half}.meets(spot.box());
 }
 
 // Whether anything that the tool mends is seen where it works, or under the finger: some aim with the one, some with
 // the other.
-bool Level::hitsBroken(int tool, const Touch& touch) const {
+bool Level::hitsBroken(int tool, Vec2 finger) const {
     constexpr float reach = 24, apart = 8;
-    for (Vec2 middle : {marker->position, toLocal(touch.at)})
+    for (Vec2 middle : {finger + dropOffset(tool), finger})
         for (float x = -reach; x <= reach; x += apart)
             for (float y = -reach; y <= reach; y += apart)
-                for (const Node* object : tools[tool - 1].how.broken)
-                    if (HitDetectHelper::hitTestJustPixels(*object, {touch.finger, toStage(middle + Vec2{x, y})}))
-                        return true;
+                for (const Node* object : tools[tool].how.broken)
+                    if (HitDetectHelper::hitTestJustPixels(*object, {0, toStage(middle + Vec2{x, y})})) return true;
     return false;
 }
 
-void Level::drop(int tool, const Touch& touch) {
-    int task = tools[tool - 1].how.task;
-    if (task && states[task] == State::Open && (hits(task, touch) || hitsBroken(tool, touch)))
-        return RightToolEffect(tool, task);
+Level::Answer Level::answerTo(int tool, Vec2 finger) const {
+    int task = tools[tool].how.task;
+    if (task && stateOf(task) == State::Open && (hitsSpot(tool, task, finger) || hitsBroken(tool, finger)))
+        return {task, true};
     for (int other : severalViews() ? openTasks() : tasksInView())      // with one view, a mended spot refuses too
-        if (hits(other, touch)) return WrongToolEffect(tool, other);
-    flyBack(tool);
+        if (hitsSpot(tool, other, finger)) return {other, false};
+    return {};
+}
+
+void Level::drop(int tool, Vec2 finger) {
+    auto [task, right] = moved ? answerTo(tool, finger) : Answer{};
+    if (right) RightToolEffect(tool, task);
+    else if (task) WrongToolEffect(tool, task);
+    else flyBack(tool);
 }
 
 void Level::flyBack(int tool) {
-    hands[tool]->act().moveTo(pickedFrom, .5f).park();
+    hand(tool).act().moveTo(pickedFrom, .5f).park();
     act().wait(.5f).call([=, this] {
         tray.showIcon(tool, true);
         AllTouchManager();
@@ -251,8 +256,8 @@ void Level::WrongToolEffect(int tool, int task) {
     std::string sound = "WrngExp_Snd" + std::to_string(randomInt(1, plan.wrongSounds)) + ".mp3";
     cross.act().wait(.5f).sound(sound).scaleTo(1, 0);
 
-    float upright = tools[tool - 1].how.turn;
-    hands[tool]->act().moveTo(spotOf(task), .4f)
+    float upright = tools[tool].how.turn;
+    hand(tool).act().moveTo(spotOf(task), .4f)
         .times(4, Act().turnTo(upright + 8, .1f).turnTo(upright - 16, .2f).turnTo(upright, .1f))
         .moveTo(pickedFrom, .5f).park();
     act().wait(2.5f).call([=, this] {
@@ -266,7 +271,7 @@ void Level::RightToolEffect(int tool, int task) {
     levelScore += 100;
     SetHintLayer(task);
     Repair& repair = begin<Repair>(tool, task);
-    tools[tool - 1].repair.tell(*this, repair);
+    tools[tool].repair.tell(*this, repair);
     if (repair.isFinished()) return;
     slip("the repair of task " + std::to_string(task) + " never finishes");
     repair.tool().at(1).park();         // so that a level can be looked at while it is being written
@@ -274,12 +279,12 @@ void Level::RightToolEffect(int tool, int task) {
 }
 
 bool Level::liesAbout(int tool) const {
-    const Sprite& hand = *hands[tool];
-    bool seen = hand.visible && hand.opacity > 0 && hand.box().meets({{0, 0}, DesignSize});
-    return seen && !tools[tool - 1].how.staysInScene;
+    const Sprite& left = hand(tool);
+    bool seen = left.visible && left.opacity > 0 && left.box().meets({{0, 0}, DesignSize});
+    return seen && !tools[tool].how.staysInScene;
 }
 
-void Level::SetHintLayer(int task) { states[task] = State::Done; }
+void Level::SetHintLayer(int task) { tasks[task].state = State::Done; }
 
 static bool isSeen(const Node& node) {
     for (const Node* each = &node; each; each = each->parent())
@@ -288,9 +293,9 @@ static bool isSeen(const Node& node) {
 }
 
 Vec2 Level::placeOf(int task) const {
-    const Several& broken = tools[toolFor(task) - 1].how.broken;
+    const Several& broken = brokenThings(task);
     auto seen = std::find_if(broken.begin(), broken.end(), [](Node* object) { return isSeen(*object); });
-    Rect box = (seen != broken.end() ? **seen : *spots[task]).boxIn(*this);
+    Rect box = (seen != broken.end() ? **seen : *tasks[task].spot).boxIn(*this);
     float left = toLocal({0, 0}).x, right = toLocal(DesignSize).x;
     auto inSight = [&](Vec2 at) {
         return Vec2{std::clamp(at.x, left, right), std::clamp(at.y, tray.upperEdge(), topPanel.lowerEdge())};
@@ -310,7 +315,7 @@ void Level::burst(int task) {
 }
 
 void Level::handBack(int tool) {
-    used[tool] = true;
+    tools[tool].used = true;
     tray.showIcon(tool, true);
     SetTool();
     AllTouchManager();

@@ -17,16 +17,16 @@ constexpr float ShakeWidth = 20;
 class Level : public ScreenLayer {
 public:
     // ---- the operations of every level
-    void SetBottomPanel(std::vector<Tool> tools);
-    void SetView();
-    void SetTool();
+    void SetBottomPanel(const std::vector<Tool>& table);
+    void SetView();                     // breaks the scene
+    void SetTool();                     // fills the tray with what is left; once all is mended, the level is complete
     void ShowTool() { tray.show(true); }
     void HideTool() { tray.show(false); }
-    void AllTouchManager() { locked = false; }
+    void AllTouchManager() { locked = false; }      // touches count again
     void RightToolEffect(int tool, int task);
     void WrongToolEffect(int tool, int task);
-    void SetHintLayer(int task);
-    void CheckLayer();
+    void SetHintLayer(int task);        // no more hints for it: it counts as mended
+    void CheckLayer();                  // goes on to the next room when this one is mended
     void ChangeLayer(int view);
 
     bool touchBegan(const Touch&) override;
@@ -39,17 +39,24 @@ public:
     const LevelPlan plan;
     TopPanel& topPanel;
     Tray tray;
-    int toolFor(int task) const { return toolsOfTasks[task]; }
-    Vec2 spotOf(int task) const { return spots[task]->position; }
+    int toolFor(int task) const { return tasks[task].tool; }
+    const Several& brokenThings(int task) const { return tools[toolFor(task)].how.broken; }
+    Vec2 spotOf(int task) const { return tasks[task].spot->position; }
     // Where the first of its broken objects is seen just now, or else its spot; clear of buttons and tray.
     Vec2 placeOf(int task) const;
-    State stateOf(int task) const { return states[task]; }
-    bool isMended(int task) const { return states[task] == State::Done; }
+    State stateOf(int task) const { return tasks[task].state; }
+    bool isMended(int task) const { return tasks[task].state == State::Done; }      // from the drop on
     int score() const { return levelScore; }
     bool isLocked() const { return locked; }
-    Sprite& hand(int tool) const { return *hands[tool]; }
+    Sprite& hand(int tool) const { return *tools[tool].hand; }
     bool liesAbout(int tool) const;     // seen in the scene, where it shouldn't stay
-    Vec2 dropOffset(int tool) const { return tools[tool - 1].how.dropOffset; }
+    Vec2 dropOffset(int tool) const { return tools[tool].how.dropOffset; }
+    // What a tool does that is let go there: it mends a task, is refused by one, or flies back (0).
+    struct Answer {
+        int task = 0;
+        bool right = false;
+    };
+    Answer answerTo(int tool, Vec2 finger) const;
 
 protected:
     explicit Level(LevelPlan plan);
@@ -76,6 +83,15 @@ protected:
 private:
     friend class Story;
     friend class Repair;
+    struct ToolInPlay : Tool {
+        Sprite* hand = nullptr;         // as it is dragged and works
+        bool used = false;
+    };
+    struct Task {
+        int tool = 0;
+        Sprite* spot = nullptr;
+        State state = State::Waiting;
+    };
     struct View {
         Layer* layer;
         std::vector<int> tasks;
@@ -87,10 +103,10 @@ private:
     void checkOrder(const Node& on, const std::string& file) const;
     void giveTasksToTools();
     void pick(int tool, const Touch&);
-    void drop(int tool, const Touch&);
+    void drop(int tool, Vec2 finger);
     void flyBack(int tool);
-    bool hits(int task, const Touch&) const;
-    bool hitsBroken(int tool, const Touch&) const;
+    bool hitsSpot(int tool, int task, Vec2 finger) const;
+    bool hitsBroken(int tool, Vec2 finger) const;
     void hint();
     std::vector<int> tasksInView() const;
     std::vector<int> openTasks() const; // of the view, in the order in which hints are given
@@ -116,20 +132,16 @@ private:
     void openFirstRoom();
     void enter(int view);
 
-    std::vector<Tool> tools;
-    std::array<int, TaskCount + 1> toolsOfTasks{};
-    std::array<Sprite*, ToolCount + 1> hands{};
-    std::array<bool, ToolCount + 1> used{};
-    std::array<Sprite*, TaskCount + 1> spots{};
-    std::array<State, TaskCount + 1> states{};
+    std::array<ToolInPlay, ToolCount + 1> tools;        // both count from 1
+    std::array<Task, TaskCount + 1> tasks;
     std::vector<View> views;
     int current = 1;                    // the view whose tasks can be done
     Sprite* dimmer = nullptr;           // over the first view, while the others hang before it
-    Sprite* marker = nullptr;           // under the finger: what must meet a task's spot
     bool locked = false;                // nothing can be picked, no page turned, no hint asked for
     int inHand = 0;                     // the tool that is being dragged, or 0 ...
     int finger = 0;                     // ... by this finger, from this place
     Vec2 pickedFrom;
+    bool moved = false;                 // a tap alone drops nothing
     int levelScore = 0;
     std::vector<std::pair<std::string, int>> loops;     // sounds that end with the level, with their ids
     std::vector<std::unique_ptr<Story>> stories;

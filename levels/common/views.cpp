@@ -27,7 +27,7 @@ std::vector<int> Level::tasksInView() const {
 
 std::vector<int> Level::openTasks() const {
     auto open = tasksInView();
-    std::erase_if(open, [this](int task) { return states[task] != State::Open; });
+    std::erase_if(open, [this](int task) { return tasks[task].state != State::Open; });
     return open;
 }
 
@@ -94,7 +94,7 @@ void Level::enter(int view) {
     entered(*room.layer, begin<Story>("room"));
     for (Particles* effect : room.effects) effect->restart();
     for (int task : room.tasks)
-        if (states[task] == State::Waiting) states[task] = State::Open;
+        if (tasks[task].state == State::Waiting) tasks[task].state = State::Open;
 }
 
 void Level::CheckLayer() {
