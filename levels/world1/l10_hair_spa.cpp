@@ -8,40 +8,45 @@ public:
     L10_HairSpa() : LevelOf({.number = 10, .spotScale = 2.75f}) {
         SetBottomPanel({
             {"L10_BTool_1.png"},
-            {"L10_BTool_2.png", {{877, 280}}, &This::hammerChair, {.picture = "L10_UseHammerTool.png", .task = 5}},
-            {"L10_BTool_3.png", {{197, 242}}, &This::sewUpSofa, {.picture = "L10_Use_Niddle.png", .task = 1}},
-            {"L10_BTool_4.png", {{461, 336}, 2.25f}, &This::wipeTable, {.task = 2}},
+            {"L10_BTool_2.png", {{877, 280}}, &This::hammerChair,
+             {.picture = "L10_UseHammerTool.png", .task = 5, .broken = {&chair}}},
+            {"L10_BTool_3.png", {{197, 242}}, &This::sewUpSofa,
+             {.picture = "L10_Use_Niddle.png", .task = 1, .broken = {&tear, &stuffing}}},
+            {"L10_BTool_4.png", {{461, 308}, 2.25f}, &This::wipeTable, {.task = 2, .broken = {&spill}}},
             {"L10_BTool_5.png"},
-            {"L10_BTool_6.png", {{262, 545}}, &This::cleanMirror, {.picture = "L10_UseSpray_1.png", .task = 3}},
-            {"L10_BTool_7.png", {{652, 255}, {6.5f, 2.25f}, -35}, &This::vacuumFloor,
-             {.picture = "L10_Use_Vaccum.png", .task = 4}},
+            {"L10_BTool_6.png", {{244, 517}}, &This::cleanMirror,
+             {.picture = "L10_UseSpray_1.png", .task = 3, .broken = {&mirrorDust}}},
+            {"L10_BTool_7.png", {{652, 255}}, &This::vacuumFloor,
+             {.picture = "L10_Use_Vaccum.png", .task = 4, .broken = {&floorDust}}},
             {"L10_BTool_8.png"},
             {"L10_BTool_9.png"},
-            {"L10_BTool_10.png", {{376, 243}}, &This::clearUpRubbish, {.picture = "L10_Use_Dustbin2.png", .task = 6}},
-            {"L10_BTool_11.png", {{527, 435}}, &This::mopUpPuddle,
-             {.picture = "L10_Use_Mop.png", .dropOffset = {0, -100}, .dropScale = 1}},
-            {"L10_BTool_12.png", {{117, 492}}, &This::dustOffCobwebs, {.picture = "L8_UseTool3.png"}},
+            {"L10_BTool_10.png", {{325, 275}}, &This::clearUpRubbish,
+             {.picture = "L10_Use_Dustbin2.png", .task = 6, .broken = rubbish}},
+            {"L10_BTool_11.png", {{540, 400}}, &This::mopUpPuddle,
+             {.picture = "L10_Use_Mop.png", .dropOffset = {0, -100}, .dropScale = 1, .broken = {&puddle}}},
+            {"L10_BTool_12.png", {{117, 492}}, &This::dustOffCobwebs,
+             {.picture = "L8_UseTool3.png", .broken = {&largeCobweb, &smallCobweb}}},
             {"L10_BTool_13.png"},
-            {"L10_SpaPB.png", {{950, 514}}, &This::paintWall},
-            {"L10_BTool_15.png", {{716, 525}}, &This::wakeTelevision},
+            {"L10_SpaPB.png", {{950, 514}}, &This::paintWall, {.broken = {&bareWall}}},
+            {"L10_BTool_15.png", {{716, 553}, {4, 3.5f}}, &This::wakeTelevision},
         });
     }
 
 private:
     Sprite& salon = sprite("L10_BG.png", {512, 384});
-    Sprite& mirrorDust = sprite("L10_MirrorDust.png", {252, 549}, {.scale = 0});
-    Sprite& towel = sprite("L10_Towel.png", {290, 580}, {.visible = false});
-    Sprite& mirrorLamps = sprite("L10_TopLight.png", {290, 580});
+    Sprite& mirrorDust = sprite("L10_MirrorDust.png", {244, 517}, {.scale = 0});
+    Sprite& towel = sprite("L10_Towel.png", {280, 550}, {.visible = false});
+    Sprite& mirrorLamps = sprite("L10_TopLight.png", {266, 566});
     Sprite& floorDust = sprite("L10_FloorDust.png", {650, 260}, {.scale = 0});
-    Sprite& puddle = sprite("L10_WaterFloor.png", {525, 410}, {.scale = 0});
-    Sprite& largeCobweb = sprite("L10_Web_1.png", {75, 495}, {.scale = 0});
-    Sprite& smallCobweb = sprite("L10_Web_2.png", {133, 516}, {.scale = 0});
+    Sprite& puddle = sprite("L10_WaterFloor.png", {538, 388}, {.scale = 0});
+    Sprite& largeCobweb = sprite("L10_Web_1.png", {104, 476}, {.scale = 0});
+    Sprite& smallCobweb = sprite("L10_Web_2.png", {134, 518}, {.scale = 0});
     Sprite& chair = sprite("L10_Chair2.png", {890, 295});
     Sprite& tear = sprite("L10_Sofa_2.png", {202, 236}, {.scale = 0});
     Sprite& stuffing = sprite("L10_Sofa_1.png", {202, 236}, {.scale = 0});
     Sprite& stitches = sprite("NiddleStep6.png", {194, 248}, {.turn = -55, .visible = false});
     Sprite& spill = sprite("L10_TableDust.png", {465, 310}, {.scale = 0});
-    Sprite& televisionPicture = sprite("L10_TvFrame.png", {720, 530});
+    Sprite& televisionPicture = sprite("L10_TvFrame.png", {716, 553});
     Sprite& dustbin = sprite("L10_Use_Dustbin.png", {450, 225});
     Sprite* const rubbish[5]{
         &sprite("L10_BinDust_1.png", {259, 270}, {.scale = 0}),
@@ -53,7 +58,7 @@ private:
     Sprite& bareWall = sprite("L10_WallCrack.png", {950, 506}, {.scale = 0});
     Sprite& remoteOnTable = sprite("L10_Use_TvRemote.png", {535, 290}, {.scale = .55f, .visible = false});
 
-    static constexpr Color WallColor{249, 194, 207};
+    static constexpr Color WallColor{255, 154, 181};
 
     void damage(Story& s) override {
         s.on(televisionPicture).blink(4, .6f).fadeOut(0);
@@ -87,13 +92,13 @@ private:
     }
 
     void wipeTable(Repair& r) {
-        rub(r, {&spill}, {.from = {505, 340}, .to = {425, 350}, .sound = "sponge rub.mp3",
+        rub(r, {&spill}, {.from = {500, 322}, .to = {425, 318}, .sound = "sponge rub.mp3",
                           .puffs = "L10_SplashDustPar.plist"});
     }
 
     void cleanMirror(Repair& r) {
         sprayAndTowel(r, towel, mirrorDust,
-                      {.at = {315, 495}, .nozzle = {3, 118}, .towelFrom = {280, 560}, .towelTo = {240, 540},
+                      {.at = {307, 463}, .nozzle = {3, 118}, .towelFrom = {272, 530}, .towelTo = {226, 500},
                        .sprayScale = .6f});
     }
 
@@ -107,13 +112,13 @@ private:
     void clearUpRubbish(Repair& r) {
         r.tool().moveTo(dustbin.position, .5f).park();
         r.on(dustbin).at(.5f).picture("L10_Use_Dustbin2.png").fadeIn(0).moveBy({25, 0}, .25f)
-            .at(3).picture("L10_Use_Dustbin.png").at(3.25f).moveBy({0, -500}, .5f, backIn);
+            .at(3).picture("L10_Use_Dustbin.png");
         r.inTurn(rubbish, .5f, .5f,
                  Act().hopInto({450, 245}, {.height = 100, .soundAt = 0, .fadeAt = .45f, .fade = .05f}));
         r.finish(3.25f, 4);
     }
 
-    void mopUpPuddle(Repair& r) { wipeFloor(r, {&puddle}, {.at = {530, 495}, .soundsOnce = true}); }
+    void mopUpPuddle(Repair& r) { wipeFloor(r, {&puddle}, {.at = {543, 475}, .soundsOnce = true}); }
 
     void dustOffCobwebs(Repair& r) {
         rub(r, {&largeCobweb, &smallCobweb}, {.from = {95, 475}, .to = {165, 520}, .sound = "towel RUB.mp3",
