@@ -12,19 +12,26 @@ public:
                                         "EQuakeSnd.mp3"}}}) {
         SetBottomPanel({
             {"L13_PanelTool1.png", {{274, 327}}, &This::pumpUpTyre, {.picture = "L13_UseTool1.png"}},
-            {"L13_PanelTool2.png", {{958, 517}}, &This::changeBulb, {.picture = "L13_UseTool2.png"}},
-            {"L13_PanelTool3.png", {{603, 211}}, &This::fillFloor, {.picture = "L13_UseTool3.png"}},
+            {"L13_PanelTool2.png", {{958, 517}}, &This::changeBulb,
+             {.picture = "L13_UseTool2.png", .broken = {&lamp}}},
+            {"L13_PanelTool3.png", {{603, 211}}, &This::fillFloor,
+             {.picture = "L13_UseTool3.png", .broken = {&floorCrack}}},
             {"L13_PanelTool4.png"},
-            {"L13_PanelTool5.png", {{521, 311}}, &This::putOutFire, {.picture = "L13_UseTool5.png"}},
+            {"L13_PanelTool5.png", {{521, 311}}, &This::putOutFire,
+             {.picture = "L13_UseTool5.png", .broken = {&fire}}},
             {"L13_PanelTool6.png", {{144, 284}}, &This::mopUpOil,
-             {.picture = "L13_UseTool6.png", .anchor = {.5f, .72f}, .dropOffset = {0, -70}}},
-            {"L13_PanelTool7.png", {{809, 535}}, &This::paintWall, {.picture = "L13_UseTool7.png"}},
+             {.picture = "L13_UseTool6.png", .anchor = {.5f, .72f}, .dropOffset = {0, -70},
+              .broken = {&oil}}},
+            {"L13_PanelTool7.png", {{809, 535}}, &This::paintWall,
+             {.picture = "L13_UseTool7.png", .broken = {&bareWall}}},
             {"L13_PanelTool8.png", {{81, 548}}, &This::screwCameraTight,
-             {.picture = "L13_UseTool8.png", .anchor = {.47f, .39f}, .mirrored = true}},
+             {.picture = "L13_UseTool8.png", .anchor = {.47f, .39f}, .mirrored = true,
+              .broken = {&securityCamera, &cameraScrew}}},
             {"L13_PanelTool9.png", {{781, 277}}, &This::changeWheel, {.picture = "L13_UseTool9.png"}},
-            {"L13_PanelTool10.png", {{371, 403}}, &This::weldRedCar, {.picture = "L13_UseTool10.png", .task = 10}},
+            {"L13_PanelTool10.png", {{371, 403}}, &This::weldRedCar,
+             {.picture = "L13_UseTool10.png", .task = 10, .broken = cracks}},
             {"L13_PanelTool11.png", {{806, 404}, {8, 2.75f}}, &This::washBlueCar,
-             {.picture = "L13_UseTool11.png", .task = 9, .dropScale = 6}},
+             {.picture = "L13_UseTool11.png", .task = 9, .dropScale = 6, .broken = {&mud}}},
             {"L13_PanelTool12.png"},
             {"L13_PanelTool13.png"},
             {"L13_PanelTool14.png"},
@@ -41,13 +48,14 @@ public:
 private:
     Sprite& street = sprite("L13_BGB.png", {512, 384});
     Sprite& garage = sprite("L13_BG.png", {512, 384});
+    Sprite& bareWall = sprite("L13_BGObj5.png", {806, 546}, {.scale = 0});
     Sprite& liftRearPost = sprite("L13_BlueCarBackStand2.png", {706, 427});
     Sprite& rearSleeve = sprite("L13_BlueCarLpart.png", {769, 391});
     Sprite& frontSleeve = sprite("L13_BlueCarRpart.png", {820, 347});
     Sprite& blueCar = sprite("L13_BlueCar.png", {788, 368});
     Sprite& blueCarShadow = sprite(blueCar, "L13_BlueCarShadow.png", {117, 72}, {.z = -1});
     Sprite& wheel = sprite(blueCar, "L13_BGObj6.png", {175, 68});
-    Sprite& mud = sprite(blueCar, "L13_BlueCarDust.png", {139, 101});
+    Sprite& mud = sprite(blueCar, "L13_BlueCarDust.png", {139, 101}, {.scale = 0});
     Sprite& liftFrontPost = sprite("L13_BlueCarUpStand1.png", {816, 362}, {.z = 1});
     Sprite& secondLiftRearPost = sprite("L13_BlueCarBackStand.png", {490, 436});
     Sprite& redCar = sprite("L8_CarAnimation1.png", {114, 536});
@@ -60,11 +68,10 @@ private:
     Sprite& shutter = sprite("L13_Sutter1.png", {231, 549});
     Sprite& doorWall = sprite("L13_BGTop.png", {78, 525});
     Sprite& secondLiftFrontPost = sprite("L13_BlueCarUpStand2.png", {400, 385});
-    Sprite& compressor = sprite("L13_BGObj1.png", {133, 373});
-    Sprite& oil = sprite("L13_BGObj2.png", {155, 291}, {.scale = 0});
+    Sprite& oilDrum = sprite("L13_BGObj1.png", {133, 373});
+    Sprite& oil = sprite("L13_BGObj2.png", {155, 311}, {.scale = 0});
     Sprite& securityCamera = sprite("L13_BGObj3_1.png", {80, 545});
     Sprite& lamp = sprite("L13_BGObj4_1.png", {952, 530});
-    Sprite& bareWall = sprite("L13_BGObj5.png", {812, 530}, {.scale = 0});
     Sprite& floorCrack = sprite("L13_BGObj7.png", {595, 207}, {.scale = 0});
     Sprite& cameraScrew = sprite("L13_CameraScre1.png", {62, 540}, {.visible = false});
     Particles& fire = particles("FirePar.plist", {508, 320}, {.running = false});
@@ -92,7 +99,7 @@ private:
             s.on(lamp).picture("L13_BGObj4.png").at(.2f)
                 .times(4, Act().frames({"L13_BGObj4_1.png", "L13_BGObj4.png"}, .075f));
 
-        s.all({&bareWall, &oil, &floorCrack}, Act().at(.2f).scaleTo(1, .2f, backOut));
+        s.all({&bareWall, &oil, &floorCrack, &mud}, Act().at(.2f).scaleTo(1, .2f, backOut));
         s.puff(0, "OlidFalling.plist", oil.position);
         s.puff(0, "RoadCrack.plist", floorCrack.position, {.color = Grey});
         for (int cloud = 0; cloud < 2; ++cloud) s.puff(0, "DustPar.plist", floorCrack.position);
@@ -126,12 +133,12 @@ private:
     }
 
     void mopUpOil(Repair& r) {
-        wipeFloor(r, {&oil}, {.at = {155, 381}, .stroke = {30, 60}, .soundsOnce = true, .splash = ""});
+        wipeFloor(r, {&oil}, {.at = {155, 370}, .stroke = {30, 60}, .soundsOnce = true, .splash = ""});
         r.puff(0, "OilDrop.plist", r.hand, {13, 0}, {.seconds = 2.5f});
     }
 
     void paintWall(Repair& r) {
-        rollPaint(r, bareWall, {.at = {819, 536}, .roller = {35, 120}, .color = {187, 192, 198}, .seconds = 2.6f});
+        rollPaint(r, bareWall, {.at = {819, 536}, .roller = {35, 120}, .color = {255, 157, 53}, .seconds = 2.6f});
     }
 
     void screwCameraTight(Repair& r) {
