@@ -8,20 +8,25 @@ public:
     L7_Classroom() : LevelOf({.number = 7, .dropScale = 1}) {
         SetBottomPanel({
             {"L1_BTool_6.png"},
-            {"L10_BTool_9.png", {{418, 518}}, &This::screwLockOn, {.picture = "L11_UseScrewDriver.png"}},
-            {"L1_BTool_9.png", {{651, 407}}, &This::hammerCupboardDoor, {.picture = "L8_UseTool1.png"}},
+            {"L10_BTool_9.png", {{418, 518}}, &This::screwLockOn,
+             {.picture = "L11_UseScrewDriver.png", .broken = {&lock}}},
+            {"L1_BTool_9.png", {{651, 407}}, &This::hammerCupboardDoor,
+             {.picture = "L8_UseTool1.png", .broken = {&cupboardDoor}}},
             {"L13_PanelTool1.png"},
-            {"L7_BTool_7.png", {{577, 288}}, &This::soakUpPaint},
-            {"L7_BTool_1.png", {{90, 339}}, &This::bendLockerDoor, {.picture = "L7_UseTool_1.png"}},
+            {"L7_BTool_7.png", {{577, 288}}, &This::soakUpPaint, {.broken = {&paint, &paintBox}}},
+            {"L7_BTool_1.png", {{90, 339}}, &This::bendLockerDoor,
+             {.picture = "L7_UseTool_1.png", .broken = {&lockerDoor}}},
             {"L10_BTool_4.png"},
             {"L7_BTool_3.png"},
-            {"L7_BTool_2.png", {{960, 272}}, &This::pumpUpBall},
-            {"L11_BTool_7.png", {{306, 382}}, &This::sweepUpVase},
-            {"L7_BTool_4.png", {{742, 357}}, &This::fillCupboard},
-            {"L7_BTool_5.png", {{865, 475}, {4, 2}, 25}, &This::wipeBlackboard, {.picture = "L7_UseDuster.png"}},
-            {"L7_BTool_8.png", {{214, 465}}, &This::changeWindowPane},
+            {"L7_BTool_2.png", {{960, 272}}, &This::pumpUpBall, {.broken = {&ball}}},
+            {"L11_BTool_7.png", {{306, 382}}, &This::sweepUpVase, {.broken = {&vase}}},
+            {"L7_BTool_4.png", {{758, 359}, {3.5f, 2.5f}}, &This::fillCupboard, {.broken = {&redBook, &blueBook}}},
+            {"L7_BTool_5.png", {{865, 503}, {4, 2}, 25}, &This::wipeBlackboard,
+             {.picture = "L7_UseDuster.png", .broken = {&chalk}}},
+            {"L7_BTool_8.png", {{214, 465}}, &This::changeWindowPane, {.broken = {&windowCrack, &windowPane}}},
             {"L7_BTool_6.png"},
-            {"L7_BTool_9.png", {{391, 313}}, &This::changeChair, {.picture = "L7_Chair2.png"}},
+            {"L7_BTool_9.png", {{391, 313}}, &This::changeChair,
+             {.picture = "L7_Chair2.png", .broken = {&chair}}},
         });
     }
 
@@ -29,11 +34,11 @@ private:
     Sprite& room = sprite("L7_BG.png", {512, 384});
     Sprite& lockers = sprite("L7_LockerB.png", {16, 258});
     Sprite& cupboard = sprite("L7_CubBoard_1.png", {809, 333});
-    Sprite& lock = sprite("L7_Lock_4.png", {423, 518});
-    Sprite& blackboard = sprite("L7_BoardB.png", {871, 447});
-    Sprite& chalk = sprite("L7_BoardD.png", {871, 447}, {.opacity = 0});
-    Sprite& ballShadow = sprite("L7_Ball_S.png", {965, 260});
-    Sprite& ball = sprite("L7_Ball_4.png", {965, 260});
+    Sprite& lock = sprite("L7_Lock_4.png", {423, 518}, {.scale = 1.15f});
+    Sprite& blackboard = sprite("L7_BoardB.png", {871, 475});
+    Sprite& chalk = sprite("L7_BoardD.png", {871, 475}, {.opacity = 0});
+    Sprite& ballShadow = sprite("L7_Ball_S.png", {965, 270}, {.scale = 1.3f});
+    Sprite& ball = sprite("L7_Ball_4.png", {965, 270}, {.scale = 1.3f});
     Sprite& cupboardDoor = sprite("L7_CDoor_4.png", {650, 410});
     Sprite& chair = sprite("L7_Chair2.png", {395, 315});
     Sprite& paper = sprite("L7_ClrObj1.png", {587, 288});
@@ -107,12 +112,13 @@ private:
         pumpUpWith(r, {&pump, &pumpHandle}, pumpHandle, {0, 30}, ball,
                    {"L7_Ball_2.png", "L7_Ball_3.png", "L7_Ball_4.png"});
         r.on(ball).at(4).forever(Act().hop(50, 1));
-        r.on(ballShadow).at(4).forever(pulse(.8f, 1, .5f));
+        r.on(ballShadow).at(4).forever(pulse(1, 1.3f, .5f));
     }
 
     void sweepUpVase(Repair& r) {
         sweepUp(r, brush, dustpan, {&vase}, {.strokes = {{263, 368}, {307, 398}, {273, 360}}});
-        r.on(vase).at(1).moveTo({344, 410}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({362, 420}, .5f);
+        r.on(vase).at(1).moveTo({344, 410}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({362, 420}, .5f)
+            .at(4).picture("L7_Vas1.png").place({274, 462}).scaleTo(0, 0).scaleTo(1, .35f, backOut);    // a new one
     }
 
     void fillCupboard(Repair& r) {
@@ -124,7 +130,7 @@ private:
 
     void wipeBlackboard(Repair& r) {
         rub(r, {&chalk},
-            {.from = {805, 502}, .to = {927, 444}, .sound = "L7_DusterSnd.mp3", .puffs = "L7_Duster.plist"});
+            {.from = {805, 530}, .to = {927, 472}, .sound = "L7_DusterSnd.mp3", .puffs = "L7_Duster.plist"});
     }
 
     void changeWindowPane(Repair& r) {
