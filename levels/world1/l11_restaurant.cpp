@@ -7,47 +7,51 @@ class L11_Restaurant : public LevelOf<L11_Restaurant> {
 public:
     L11_Restaurant() : LevelOf({.number = 11}) {
         SetBottomPanel({
-            {"L10_BTool_9.png", {{71, 425}}, &This::screwSpeakerTogether, {.picture = "L11_UseScrewDriver.png"}},
-            {"L10_BTool_4.png", {{541, 339}, {4, 1}, -35}, &This::wipeTable},
+            {"L10_BTool_9.png", {{52, 399}}, &This::screwSpeakerTogether,
+             {.picture = "L11_UseScrewDriver.png", .broken = {&speaker}}},
+            {"L10_BTool_4.png", {{541, 345}}, &This::wipeTable, {.broken = {&sauce}}},
             {"L8_PanelTool2.png"},
             {"L10_BTool_2.png"},
-            {"L11_BTool_5.png", {{171, 242}, {7, 1}, 2}, &This::mopUpWater,
-             {.picture = "L11_UseMop.png", .dropOffset = {0, -100}}},
-            {"L11_BTool_6.png", {{118, 537}}, &This::changeWaterBottle},
-            {"L11_BTool_7.png", {{685, 421}}, &This::sweepUpLeftovers},
-            {"L8_PanelTool6.png", {{940, 540}}, &This::changeBulb, {.picture = "L13_UseTool2.png", .scale = .85f}},
-            {"L11_BTool_9.png", {{954, 270}}, &This::chaseCockroach, {.picture = "L11_UTool_9.png"}},
+            {"L11_BTool_5.png", {{191, 234}}, &This::mopUpWater,
+             {.picture = "L11_UseMop.png", .dropOffset = {0, -100}, .broken = {&water}}},
+            {"L11_BTool_6.png", {{138, 542}}, &This::changeWaterBottle, {.broken = {&bottle}}},
+            {"L11_BTool_7.png", {{685, 421}}, &This::sweepUpLeftovers, {.broken = leftovers}},
+            {"L8_PanelTool6.png", {{955, 540}}, &This::changeBulb,
+             {.picture = "L13_UseTool2.png", .scale = .85f, .broken = {&lamp}}},
+            {"L11_BTool_9.png", {{954, 270}}, &This::chaseCockroach,
+             {.picture = "L11_UTool_9.png", .broken = {&cockroach}}},
             {"L10_BTool_10.png"},
             {"L1_BTool_15.png"},
-            {"L11_BTool_12.png", {{309, 332}}, &This::trapMouse, {.picture = "L11_UseMouseTrap_1.png"}},
+            {"L11_BTool_12.png", {{309, 332}}, &This::trapMouse,
+             {.picture = "L11_UseMouseTrap_1.png", .broken = {&mouse}}},
             {"L8_PanelTool9.png", {{468, 485}}, &This::changeMirrorGlass,
-             {.picture = "L8_UseTool9.png", .scale = 1.23f}},
-            {"L10_BTool_7.png", {{728, 241}, {5, 1.25f}, -35}, &This::vacuumFloor, {.picture = "L10_Use_Vaccum.png"}},
+             {.picture = "L8_UseTool9.png", .scale = 1.23f, .broken = {&mirrorCrack}}},
+            {"L10_BTool_7.png", {{741, 238}}, &This::vacuumFloor,
+             {.picture = "L10_Use_Vaccum.png", .broken = {&floorDust}}},
             {"L1_BTool_13.png"},
         });
         mouse.act().forever(Act().frames("L11_MouseA%d.png", 1, 12, .083f));
-        walkToAndFro(mouse, {350, 313});
         crawlUp(cockroach);
         lampLight.act().forever(Act().turnBy(360, .6f));
     }
 
 private:
     Sprite& restaurant = sprite("L11_BG.png", {512, 384});
-    Sprite& airConditioner = sprite("L11_AC.png", {263, 642});
+    Sprite& airConditioner = sprite("L11_AC.png", {440, 652});
     Sprite& lampLight = sprite("IH5_Lamp_Light.png", {961, 550}, {.visible = false});
     Sprite& lamp = sprite("L11_Lamp_1.png", {960, 532});
     Sprite& lampStillLit = sprite("L8_BgObj7_1.png", {960, 532});
     Sprite& floorDust = sprite("L11_FloorDust.png", {741, 238}, {.scale = 0});
     Sprite& sauce = sprite("L11_TableDirt.png", {534, 355}, {.scale = 0});
     Sprite& mirrorCrack = sprite("L11_MirrorCrack.png", {465, 476}, {.scale = 0});
-    Sprite& mouse = sprite("L11_MouseA1.png", {250, 313}, {.scale = .65f});
-    Sprite& bottle = sprite("L11_WaterBottle.png", {114, 538});
+    Sprite& mouse = sprite("L11_MouseA1.png", {-240, 250}, {.scale = .65f});
+    Sprite& bottle = sprite("L11_WaterBottle.png", {134, 543});
     Sprite& bottleHole = sprite(bottle, "L11_BottleCrack.png", bottle.middle(), {.visible = false});
     Particles& drip = particles(bottle, "L11_BottleDropPar.plist", {45, 20}, {.visible = false});
-    Sprite& speaker = sprite("L11_Speaker_4.png", {69, 444});
+    Sprite& speaker = sprite("L11_Speaker_4.png", {50, 418});
     Particles& music = particles(speaker, "L11_MelodyPar.plist", {64, 36}, {.running = false});
-    Sprite& water = sprite("L11_WaterFall_1.png", {184, 364}, {.scale = 0});
-    Sprite& cockroach = sprite("L11_CockA_1.png", {960, 284});
+    Sprite& water = sprite("L11_WaterFall_1.png", {204, 356}, {.scale = 0});
+    Sprite& cockroach = sprite("L11_CockA_1.png", {960, 284}, {.scale = 0});
     Sprite& dustpan = sprite("L11_DustPan1.png", {760, 465}, {.visible = false});
     Sprite* const leftovers[5]{
         &sprite("L11_FloorDust_1.png", {654, 446}, {.scale = 0}),
@@ -67,6 +71,9 @@ private:
         s.on(mirrorCrack).at(1.25f).scaleTo(1, 0);
         s.puff(1.25f, "L2_BrokeMirrorPar.plist", mirrorCrack.position, {.seconds = .2f});
 
+        s.on(cockroach).scaleTo(1, .5f, backOut);
+        s.on(mouse).moveTo({250, 313}, 1.4f).call([this] { walkToAndFro(mouse, {350, 313}); });
+
         popUp(s, leftovers);
         popIn(s, sauce, randomReal(1, 1.5f), "L10_SplashDustPar.plist");
         float dustFalls = randomReal(1, 1.5f);
@@ -75,7 +82,7 @@ private:
     }
 
     void screwSpeakerTogether(Repair& r) {
-        screw(r, {.from = {125, 465}, .to = {100, 480}});
+        screw(r, {.from = {106, 439}, .to = {81, 454}});
         r.on(speaker).at(.5f).frames("L11_Speaker_%d.png", 1, 4, .45f);
         r.on(music).at(2.2f).startEmitting();
     }
@@ -86,11 +93,11 @@ private:
     }
 
     void mopUpWater(Repair& r) {
-        wipeFloor(r, {&water}, {.at = {184, 316}, .stroke = {35, 30}, .splashAt = r.spot, .splashes = 2});
+        wipeFloor(r, {&water}, {.at = {204, 308}, .stroke = {35, 30}, .splashAt = r.spot, .splashes = 2});
     }
 
     void changeWaterBottle(Repair& r) {
-        changeBottle(r, bottle, bottleHole, drip, {.from = {124, 494}, .to = {129, 562}, .turn = 90});
+        changeBottle(r, bottle, bottleHole, drip, {.from = {144, 499}, .to = {149, 567}, .turn = 90});
     }
 
     void sweepUpLeftovers(Repair& r) {
@@ -112,10 +119,7 @@ private:
         r.on(mirrorCrack).at(.5f).hide();                   // the new mirror covers it, and fades into the old one
     }
 
-    void vacuumFloor(Repair& r) {
-        vacuum(r, floorDust, {786, 306});
-        r.on(floorDust).at(.5f).moveBy({0, 20}, 4);
-    }
+    void vacuumFloor(Repair& r) { vacuum(r, floorDust, {796, 300}); }
 };
 
 static const LevelEntry entry(11, L11_Restaurant::createScene);
