@@ -9,20 +9,23 @@ public:
     L15_Garden() : LevelOf({.number = 15, .intro = IntroAfterClouds}) {
         SetBottomPanel({
             {"L14_PanelTool1.png"},
-            {"L2_BTool_12.png", {{552, 410}}, &This::fillFountainCrack},
-            {"L10_BTool_2.png", {{852, 444}}, &This::hammerBench, {.picture = "L10_UseHammerTool.png"}},
+            {"L2_BTool_12.png", {{552, 410}}, &This::fillFountainCrack, {.broken = {&fountainCrack, &spill}}},
+            {"L10_BTool_2.png", {{852, 444}}, &This::hammerBench,
+             {.picture = "L10_UseHammerTool.png", .broken = {&bench}}},
             {"L15_BTool_8.png"},
-            {"L5_BTool_9.png", {{77, 494}}, &This::trimVines},
+            {"L5_BTool_9.png", {{77, 494}}, &This::trimVines, {.broken = vines}},
             {"L1_BTool_2.png", {{261, 264}, {6, 2}, -5}, &This::liftFallenTree,
-             {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}},
+             {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}, .broken = {&tree}}},
             {"L10_BTool_4.png"},
             {"L11_BTool_7.png"},
-            {"L15_BTool_9.png", {{498, 302}}, &This::sendEagleAfterMouse},
-            {"L15_DustbinU.png", {{933, 289}}, &This::clearUpLitter},
-            {"L8_PanelTool6.png", {{969, 511}}, &This::changeBulb, {.picture = "L13_UseTool2.png"}},
-            {"L11_BTool_9.png", {{819, 322}}, &This::chaseCockroach, {.picture = "L11_UTool_9.png"}},
-            {"L15_BTool_7.png", {{216, 368}}, &This::changeStatue},
-            {"L8_PanelTool2.png", {{233, 527}}, &This::wipeTable},
+            {"L15_BTool_9.png", {{498, 302}}, &This::sendEagleAfterMouse, {.broken = {&mouse}}},
+            {"L15_DustbinU.png", {{933, 289}}, &This::clearUpLitter, {.broken = litter}},
+            {"L8_PanelTool6.png", {{969, 511}}, &This::changeBulb,
+             {.picture = "L13_UseTool2.png", .broken = {&lamp}}},
+            {"L11_BTool_9.png", {{819, 322}}, &This::chaseCockroach,
+             {.picture = "L11_UTool_9.png", .broken = {&cockroach}}},
+            {"L15_BTool_7.png", {{216, 368}}, &This::changeStatue, {.broken = {&statue}}},
+            {"L8_PanelTool2.png", {{233, 527}}, &This::wipeTable, {.broken = {&mud}}},
             {"L1_BTool_7.png"},
         });
         startIdleLife();
@@ -34,17 +37,17 @@ private:
     Sprite& frog = sprite("L15_FrogA1.png", {56, 261});
     Sprite& lamp = sprite("L15_Light_1.png", {970, 461});
     Sprite& cockroach = sprite("L11_CockA_1.png", {819, 322}, {.scale = 0});
-    Sprite& dustbin = sprite("L15_DustbinU.png", {980, 317});
-    Sprite* const litter[5]{
-        &sprite("L11_FloorDust_1.png", {881, 295}, {.scale = 0}),
-        &sprite("L11_FloorDust_2.png", {918, 277}, {.scale = 0}),
-        &sprite("L11_FloorDust_3.png", {877, 266}, {.scale = 0}),
-        &sprite("L11_FloorDust_4.png", {941, 250}, {.scale = 0}),
-        &sprite("L11_FloorDust_5.png", {903, 234}, {.scale = 0}),
-    };
     Sprite& fountain = sprite("L15_FountainA7.png", {515, 508});
-    Sprite& mud = sprite("L15_TableDust.png", {225, 525}, {.scale = 0});
+    Sprite& mud = sprite("L15_TableDust.png", {225, 507}, {.scale = 0});
     Sprite& bench = sprite("L15_Bench_4.png", {851, 471});
+    Sprite& dustbin = sprite("L15_DustbinU.png", {952, 317});
+    Sprite* const litter[5]{
+        &sprite("L11_FloorDust_1.png", {842, 304}, {.scale = 0}),
+        &sprite("L11_FloorDust_2.png", {886, 276}, {.scale = 0}),
+        &sprite("L11_FloorDust_3.png", {846, 252}, {.scale = 0}),
+        &sprite("L11_FloorDust_4.png", {940, 236}, {.scale = 0}),
+        &sprite("L11_FloorDust_5.png", {890, 226}, {.scale = 0}),
+    };
     Sprite& fountainCrack = sprite("L15_FountainCrack.png", {548, 409}, {.visible = false});
     Sprite& spill = sprite("L15_FountainWFA1.png", {683, 292}, {.scale = 0});
     Sprite* const vines[4]{
@@ -56,7 +59,7 @@ private:
     Sprite& statue = sprite("L15_Statue2.png", {222, 399});
     Sprite& stump = sprite("L15_WoodLog.png", {140, 178}, {.visible = false});
     Sprite& tree = sprite("L15_Tree1.png", {131, 294});
-    Sprite& mouse = sprite("L11_MouseA1.png", {95, -60}, {.scale = .65f});
+    Sprite& mouse = sprite("L11_MouseA1.png", {95, -60}, {.scale = .75f});
     Sprite& eagle = sprite("L15_EgaleA1.png", {-200, 900}, {.z = 10});
     Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 75}, {.scale = .4f, .z = 10, .visible = false});
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
@@ -82,8 +85,8 @@ private:
         s.on(mouse).moveTo({455, 300}, 1.5f).call([this] { walkToAndFro(mouse, {555, 300}); });
         for (Sprite* vine : vines) growWild(s, *vine);
         s.on(dustbin).times(5, toAndFro({25, 0}, .15f)).picture("L15_Dustbin.png").turnTo(80, 0).turnTo(0, .2f);
-        for (Sprite* piece : litter) s.on(*piece).at(1.5f).scaleTo(1, randomReal(.75f, 1.25f), backOut);
-        s.on(cockroach).at(1.5f).scaleTo(1, 1, backOut);
+        for (Sprite* piece : litter) s.on(*piece).at(1.5f).scaleTo(1, randomReal(1.3f, 1.45f), backOut);
+        s.on(cockroach).at(1.5f).scaleTo(.85f, 1, backOut);
         float splash = randomReal(1, 1.5f);
         s.puff(splash, "DustPar.plist", mud.position);
         popIn(s, mud, splash, "L10_SplashDustPar.plist");
@@ -121,7 +124,7 @@ private:
         r.puff(.5f, "L10_PainPar.plist", r.hand, {35, 25}, {.seconds = 1.75f, .z = -1, .color = Color{200, 252, 255}});
         r.on(fountainCrack).at(.75f).fadeTo(225, .25f).at(1.25f).fadeTo(175, .25f).at(1.75f).fadeTo(100, .25f)
             .at(2.25f).fadeOut(.25f);
-        r.on(spill).at(.75f).fadeOut(.5f);
+        r.on(spill).at(1.75f).fadeOut(.75f);
         r.on(fountain).at(2.75f).show();
     }
 
@@ -133,9 +136,8 @@ private:
     void trimVines(Repair& r) { trim(r, vines, {.at = {43, 499}, .leaves = {53, 513}, .leavesZ = 11}); }
 
     void liftFallenTree(Repair& r) {
-        Sprite& onHook = sprite(r.hand, "L15_Tree2.png", {57, 42}, {.visible = false});
-        liftTree(r, tree, onHook, {.in = {211, 315}, .up = {268, 300}, .away = {-700, 375}, .secondsAway = 2.5f,
-                                   .reach = {57, -48}});
+        Sprite& onHook = sprite(r.hand, "L15_Tree2.png", {136, 27}, {.visible = false});
+        liftTree(r, tree, onHook, {.in = {159, 317}, .up = {195, 340}, .away = {-700, 375}, .secondsAway = 2.5f});
     }
 
     void sendEagleAfterMouse(Repair& r) { sendEagle(r, eagle, mouse, caughtMouse, {512, 325}); }
@@ -143,7 +145,7 @@ private:
     void clearUpLitter(Repair& r) {
         r.tool().moveTo(dustbin.position, .5f).park();
         r.on(dustbin).at(.5f).picture("L15_DustbinU.png");
-        r.inTurn(litter, .5f, .5f, Act().hopInto({981, 347}, {.height = 100, .soundAt = 0}));
+        r.inTurn(litter, .5f, .5f, Act().hopInto({953, 347}, {.height = 100, .soundAt = 0}));
         r.finish(3.25f, 4);
     }
 
