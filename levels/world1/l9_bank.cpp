@@ -8,21 +8,21 @@ public:
     L9_Bank() : LevelOf({.number = 9, .dropScale = 1}) {
         SetBottomPanel({
             {"L8_PanelTool13.png"},
-            {"L9_BTool_4.png", {{140, 287}}, &This::replaceDrawer},
-            {"L14_PanelTool8.png", {{111, 504}}, &This::joinCable},
+            {"L9_BTool_4.png", {{140, 287}}, &This::replaceDrawer, {.broken = {&fallenDrawer, &drawers}}},
+            {"L14_PanelTool8.png", {{111, 504}}, &This::joinCable, {.broken = {&cable, &wireSparks, &rateBoard}}},
             {"L8_PanelTool2.png"},
             {"L9_BTool_5.png", {{454, 373}, {5, 1.25f}, 30}, &This::blowDustAway,
-             {.picture = "L9_UseBlower.png", .turn = -30, .dropOffset = {-50, -25}}},
+             {.picture = "L9_UseBlower.png", .turn = -30, .dropOffset = {-50, -25}, .broken = {&dust}}},
             {"L8_PanelTool1.png"},
-            {"L9_BTool_2.png", {{226, 402}}, &This::changeScreen},
-            {"L9_BTool_3.png", {{429, 535}}, &This::pullOutSafeDent, {.picture = "L9_UDentTool.png"}},
-            {"L1_BTool_11.png", {{470, 451}}, &This::weldFence},
-            {"L10_BTool_5.png", {{893, 444}}, &This::putOutCopier},
+            {"L9_BTool_2.png", {{226, 402}}, &This::changeScreen, {.broken = {&cashMachine}}},
+            {"L9_BTool_3.png", {{429, 535}}, &This::pullOutSafeDent, {.picture = "L9_UDentTool.png", .broken = {&safe}}},
+            {"L1_BTool_11.png", {{470, 451}}, &This::weldFence, {.broken = {&brokenBars, &fence}}},
+            {"L10_BTool_5.png", {{886, 430}}, &This::putOutCopier, {.broken = {&copierFire, &copier}}},
             {"L10_BTool_9.png"},
-            {"L14_PanelTool1.png", {{716, 295}}, &This::fillDeskCrack},
-            {"L9_BTool_1.png", {{925, 540}}, &This::changeAirFilter},
+            {"L14_PanelTool1.png", {{716, 295}}, &This::fillDeskCrack, {.broken = {&deskCrack, &desk}}},
+            {"L9_BTool_1.png", {{937, 543}}, &This::changeAirFilter, {.broken = {&cloggedFilter, &airConditioner}}},
             {"L8_PanelTool8.png"},
-            {"L9_BTool_6.png", {{789, 476}}, &This::replaceFiles},
+            {"L9_BTool_6.png", {{789, 476}}, &This::replaceFiles, {.broken = {&redFile, &blueFile, &cupboard}}},
         });
         wireSparks.act().forever(toAndFro({133, 504}, {112, 491}, .5f));
     }
@@ -33,10 +33,10 @@ private:
     Sprite& cupboard = sprite("L9_Cubboard_1.png", {800, 487});
     Sprite& redFile = sprite("L9_Cubboard_3.png", {752, 430}, {.scale = 0});
     Sprite& blueFile = sprite("L9_Cubboard_4.png", {770, 412}, {.scale = 0});
-    Sprite& copier = sprite("L9_XeroxMchn.png", {887, 432});
-    Particles& copierFire = particles("FirePar.plist", {890, 425}, {.scale = 0});
-    Particles& coldAir = particles("L9_ACPar.plist", {926, 532}, {.turn = 30, .visible = false});
-    Sprite& airConditioner = sprite("L9_AC_2.png", {937, 549});
+    Sprite& copier = sprite("L9_XeroxMchn.png", {880, 418});
+    Particles& copierFire = particles("FirePar.plist", {883, 411}, {.scale = 0});
+    Particles& coldAir = particles("L9_ACPar.plist", {938, 535}, {.turn = 30, .visible = false});
+    Sprite& airConditioner = sprite("L9_AC_2.png", {949, 552});
     Sprite& powerLight = sprite(airConditioner, "L9_AC_Light12.png", {13, 78});
     Sprite& warningLight = sprite(airConditioner, "L9_AC_Light21.png", {23, 73});
     Sprite& temperature = sprite(airConditioner, "L9_AC_TempB.png", {50, 58});
@@ -123,16 +123,13 @@ private:
     }
 
     void weldFence(Repair& r) {
-        r.tool().moveTo({419, 450}, .5f).times(2, toAndFro({-5, -15}, .5f)).moveBy({-5, -15}, .5f).at(3.25f).park();
-        r.puff(.5f, "L1_WeldPar.plist", r.hand, {100, 70}, {.seconds = 2, .z = -1});
-        r.loop("L1_WeldSnd.mp3", .5f, 3);
-        r.on(brokenBars).at(.85f).picture("L9_Fence_4.png").at(1.6f).picture("L9_Fence_5.png").at(2.35f).hide();
-        r.on(fence).at(2.35f).picture("L9_Fence_1.png");
-        r.finish(3);
+        weld(r, fence, "L9_Fence_1.png", {.at = {419, 450}});
+        r.tool().at(.5f).times(2, toAndFro({-5, -15}, .5f)).moveBy({-5, -15}, .5f);
+        r.on(brokenBars).at(.85f).picture("L9_Fence_4.png").at(1.6f).picture("L9_Fence_5.png").at(3).hide();
     }
 
     void putOutCopier(Repair& r) {
-        putOut(r, {&copierFire}, {.from = {925, 515}, .to = {935, 480}, .foamTurn = -55});
+        putOut(r, {&copierFire}, {.from = {918, 501}, .to = {928, 466}, .foamTurn = -55});
     }
 
     void fillDeskCrack(Repair& r) {
@@ -146,7 +143,7 @@ private:
         r.on(powerLight).hide().at(1.5f).picture("L9_AC_Light12.png").show();
         r.on(warningLight).hide().at(1.5f).picture("L9_AC_Light21.png").show();
         r.on(temperature).hide().at(1.5f).picture("L9_AC_TempB.png").show();
-        r.tool().moveTo({920, 536}, .5f).also().turnTo(45, .5f).also().scaleTo(.9f, .5f).leave(.5f);
+        r.tool().moveTo({932, 539}, .5f).also().turnTo(45, .5f).also().scaleTo(.9f, .5f).leave(.5f);
         r.on(drip).at(1).hide();
         r.on(coldAir).at(1.5f).show();
         r.finish(1.5f);
