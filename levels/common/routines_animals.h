@@ -45,11 +45,8 @@ struct Swatting {
 void swat(Repair&, Sprite& mosquito, const Swatting& how);
 // A net of two pictures comes by a place, takes the bees in, and is off to the right. Finishes at 2.5 s.
 void netBees(Repair&, const Several& net, const Several& bees, Vec2 to);
-// The trap snaps shut over the mouse and is pulled away. Finishes at 2 s.
-struct Trapping {
-    Vec2 at, away;
-};
-void catchMouse(Repair&, Node& mouse, const Trapping& how);
+// The trap hops to the mouse, snaps shut over it and is pulled away. Finishes at 2 s.
+void catchMouse(Repair&, Node& mouse, Vec2 away);
 // The trap hops to wherever the mouse runs, and snaps shut over it. The trap's act goes on from there, at 1.45 s.
 Act& trapRunningMouse(Repair&, Node& mouse);
 // The eagle comes down to this place and is off with the mouse; the caught one hangs hidden in its claws until then.

@@ -112,7 +112,7 @@ private:
 
     void chaseCockroach(Repair& r) { squirtCockroach(r, cockroach, {890, 335}); }
 
-    void trapMouse(Repair& r) { catchMouse(r, mouse, {.at = {305, 308}, .away = {-600, 0}}); }
+    void trapMouse(Repair& r) { catchMouse(r, mouse, {-600, 0}); }
 
     void changeMirrorGlass(Repair& r) {
         renew(r, mirrorCrack, {.shine = {.from = {423, 454}, .to = {507, 502}}, .at = mirrorCrack.position});

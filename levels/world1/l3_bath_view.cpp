@@ -7,22 +7,29 @@ public:
     L3_BathView()
         : LevelOf({.number = 3, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes, .wrongSounds = 5}) {
         SetBottomPanel({
-            {"L14_PanelTool1.png", {{805, 408}}, &This::creamMark, {.picture = "L14_UseTool1.png"}},
+            {"L14_PanelTool1.png", {{783, 403}}, &This::creamMark,
+             {.picture = "L14_UseTool1.png", .broken = {&mark}}},
             {"L3_PanelTool2.png"},
             {"L3_PanelTool3.png"},
             {"L3_PanelTool6.png", {{530, 563}}, &This::cleanToilet,
-             {.picture = "L3_UseTool6.png", .task = 5, .iconScale = .8f}},
-            {"L11_BTool_12.png", {{607, 349}}, &This::trapMouse,
-             {.picture = "L11_UseMouseTrap_1.png", .task = 10, .iconScale = .7f}},
-            {"L3_PanelTool7.png", {{239, 226}}, &This::wipeUpWater, {.picture = "L3_UselTool7.png", .task = 3}},
-            {"L10_BTool_7.png", {{671, 283}, {6, 3}}, &This::vacuumDust, {.picture = "L10_Use_Vaccum.png", .task = 4}},
-            {"L4_PanelTool9.png", {{380, 330}}, &This::chaseCockroach, {.picture = "L4_UseTool9.png"}},
-            {"L4_PanelTool5.png", {{604, 433}}, &This::mopUpMud,
-             {.picture = "L4_UseTool5.png", .task = 2, .iconScale = .7f}},
+             {.picture = "L3_UseTool6.png", .task = 5, .iconScale = .8f, .broken = {&toiletDirt}}},
+            {"L11_BTool_12.png", {{585, 341}}, &This::trapMouse,
+             {.picture = "L11_UseMouseTrap_1.png", .task = 10, .iconScale = .7f, .broken = {&mouse}}},
+            {"L3_PanelTool7.png", {{240, 234}}, &This::wipeUpWater,
+             {.picture = "L3_UselTool7.png", .task = 3, .broken = {&spill}}},
+            {"L10_BTool_7.png", {{535, 259}}, &This::vacuumDust,
+             {.picture = "L10_Use_Vaccum.png", .task = 4, .broken = {&dust}}},
+            {"L4_PanelTool9.png", {{380, 330}}, &This::chaseCockroach,
+             {.picture = "L4_UseTool9.png", .broken = {&cockroach}}},
+            {"L4_PanelTool5.png", {{600, 416}}, &This::mopUpMud,
+             {.picture = "L4_UseTool5.png", .task = 2, .iconScale = .7f, .broken = {&mud}}},
             {"L13_PanelTool14.png"},
-            {"L8_PanelTool3.png", {{219, 529}}, &This::dustOffCobwebs, {.picture = "L8_UseTool3.png", .task = 9}},
-            {"L3_PanelTool8.png", {{24, 539}}, &This::paintOverStain, {.task = 7, .iconScale = .8f}},
-            {"L13_PanelTool3.png", {{840, 252}}, &This::fillFloor, {.picture = "L13_UseTool3.png", .task = 8}},
+            {"L8_PanelTool3.png", {{195, 532}}, &This::dustOffCobwebs,
+             {.picture = "L8_UseTool3.png", .task = 9, .broken = {&lowerCobweb, &upperCobweb}}},
+            {"L3_PanelTool8.png", {{50, 524}}, &This::paintOverStain,
+             {.task = 7, .iconScale = .8f, .broken = {&stain}}},
+            {"L13_PanelTool3.png", {{831, 255}}, &This::fillFloor,
+             {.picture = "L13_UseTool3.png", .task = 8, .broken = {&crack}}},
             {"L3_PanelTool4.png"},
             {"L13_PanelTool12.png"},
         });
@@ -32,20 +39,20 @@ public:
 
 private:
     Sprite& room = sprite("L3_Bg.png", {512, 384});
-    Sprite& tap = sprite("L3_Tape.png", {261, 548});
-    Sprite& bathWater = sprite("L3_TubWater.png", {118, 360}, {.scale = 0});
-    Particles& stream = particles("TapeWaterTub.plist", {130, 447}, {.running = false});
-    Sprite& bathFront = sprite("L3_TubFront.png", {112, 310});
-    Sprite& washbasin = sprite("L3_BGObj1.png", {810, 445});
-    Sprite& mark = sprite("L3_BGObj2.png", {801, 405}, {.scale = 0});
-    Sprite& mud = sprite("L3_BGObj3.png", {595, 433}, {.scale = 0});
-    Sprite& dust = sprite("L3_BGObj4.png", {525, 251}, {.scale = 0});
-    Sprite& toiletDirt = sprite("L3_BGObj5.png", {533, 568}, {.scale = 0});
-    Sprite& stain = sprite("L3_BGObj6.png", {20, 519}, {.scale = 0});
-    Sprite& spill = sprite("L3_BGObj7.png", {246, 213}, {.scale = 0});
+    Sprite& tap = sprite("L3_Tape.png", {139, 512});
+    Sprite& bathWater = sprite("L3_TubWater.png", {140, 351}, {.scale = 0});
+    Particles& stream = particles("TapeWaterTub.plist", {167, 477}, {.running = false});
+    Sprite& bathFront = sprite("L3_TubFront.png", {143, 383});
+    Sprite& washbasin = sprite("L3_BGObj1.png", {837, 431});
+    Sprite& mark = sprite("L3_BGObj2.png", {783, 403}, {.scale = 0});
+    Sprite& mud = sprite("L3_BGObj3.png", {600, 416}, {.scale = 0});
+    Sprite& dust = sprite("L3_BGObj4.png", {535, 259}, {.scale = 0});
+    Sprite& toiletDirt = sprite("L3_BGObj5.png", {532, 581}, {.scale = 0});
+    Sprite& stain = sprite("L3_BGObj6.png", {50, 524}, {.scale = 0});
+    Sprite& spill = sprite("L3_BGObj7.png", {240, 234}, {.scale = 0});
     Sprite& crack = sprite("L3_BGObj8.png", {831, 255}, {.scale = 0});
-    Sprite& lowerCobweb = sprite("L14_BGObj10.png", {180, 526}, {.scale = 0});
-    Sprite& upperCobweb = sprite("L14_BGObj10.png", {229, 554}, {.scale = 0});
+    Sprite& lowerCobweb = sprite("L3_Cobweb.png", {158, 512}, {.scale = 0});
+    Sprite& upperCobweb = sprite("L3_Cobweb.png", {228, 552}, {.scale = 0});
     Sprite& rightCleaner = sprite("L3_ToiletHarpik1.png", {555, 576}, {.scale = 0});
     Sprite& leftCleaner = sprite("L3_ToiletHarpik2.png", {514, 570}, {.scale = 0});
     Sprite& flush = sprite("L3_ToiletFlush.png", {532, 561}, {.scale = 0});
@@ -60,16 +67,16 @@ private:
         for (Sprite* dusty : {&crack, &dust, &stain}) s.puff(0, "DustPar.plist", dusty->position);
         for (Sprite* cobweb : {&lowerCobweb, &upperCobweb}) popIn(s, *cobweb, 0, "L13_SpiderPar.plist");
         s.puff(0, "L10_SplashWaterPar.plist", spill.position, {.seconds = .7f});
-        s.puff(0, "L10_SplashDustPar.plist", {645, 430}, {.seconds = .7f});
+        s.puff(0, "L10_SplashDustPar.plist", {600, 416}, {.seconds = .7f});
 
         s.on(cockroach).scaleTo(.8f, .5f, backOut);
         s.on(mouse).moveTo({509, 331}, 1.4f).call([this] { walkToAndFro(mouse, {660, 350}); });
 
         s.on(stream).at(3).startEmitting().at(6).stopEmitting();
-        s.on(bathWater).at(3).moveTo({118, 390}, 3).also().scaleTo(1, 3);
+        s.on(bathWater).at(3).moveTo({140, 379}, 3).also().scaleTo(1, 3);
     }
 
-    void creamMark(Repair& r) { rubIn(r, {&mark}, {.at = {809, 457}, .to = {873, 407}}); }
+    void creamMark(Repair& r) { rubIn(r, {&mark}, {.at = {803, 452}, .to = {835, 433}}); }
 
     void wash(Repair& r, Node& dirt, Vec2 from, Vec2 to, const std::string& splash) {
         r.tool().place(from).times(3, toAndFro(to, from, .6f)).at(4).park();
@@ -79,7 +86,7 @@ private:
         r.finish(4, 4);
     }
 
-    void mopUpMud(Repair& r) { wash(r, mud, {692, 523}, {552, 471}, "L10_SplashDustPar.plist"); }
+    void mopUpMud(Repair& r) { wash(r, mud, {692, 513}, {552, 431}, "L10_SplashDustPar.plist"); }
 
     void wipeUpWater(Repair& r) {
         wash(r, spill, {161, 255}, {338, 314}, "L10_SplashWaterPar.plist");
@@ -94,7 +101,7 @@ private:
     void cleanToilet(Repair& r) {
         r.tool().place({608, 534}).moveTo({581, 552}, .5f).moveTo({550, 518}, .5f).park();
         r.on(rightCleaner).at(.2f).scaleTo(1, .2f).wait(3).fadeOut(.5f);
-        r.on(leftCleaner).at(.4f).scaleTo(1, .2f).wait(3).fadeOut(.5f);
+        r.on(leftCleaner).at(.8f).scaleTo(1, .2f).wait(3).fadeOut(.5f);
         r.on(toiletDirt).at(.5f).fadeOut(1);
         r.at(0).sound("cream rub.mp3");
         r.loop("showerWater.mp3", 1.5f, 5);
@@ -107,12 +114,12 @@ private:
     void chaseCockroach(Repair& r) { sprayCockroach(r, cockroach, {453, 364}); }
 
     void paintOverStain(Repair& r) {
-        rollPaint(r, stain, {.at = {36, 530}, .roller = {50, 100}, .color = {231, 166, 231}});
+        rollPaint(r, stain, {.at = {62, 528}, .roller = {50, 100}, .color = {207, 166, 228}});
     }
 
     void fillFloor(Repair& r) {
         fillCrack(r, {.from = {827, 262}, .to = {895, 273}});
-        r.on(crack).frames("L3_BGObj8_%d.png", 1, 2, .3f).at(2.4f).fadeOut(1);
+        r.on(crack).at(.7f).frames("L3_BGObj8_%d.png", 1, 2, .7f).at(2.4f).fadeOut(1);
     }
 
     void dustOffCobwebs(Repair& r) {
@@ -124,7 +131,7 @@ private:
         r.on(lowerCobweb).at(3).fadeOut(.8f);
     }
 
-    void trapMouse(Repair& r) { catchMouse(r, mouse, {.at = {651, 372}, .away = {-900, 0}}); }
+    void trapMouse(Repair& r) { catchMouse(r, mouse, {-900, 0}); }
 };
 
 static const LevelEntry entry(3, L3_BathView::createScene);
