@@ -2,9 +2,11 @@
 
 void handOver(Repair& r, Vec2 to, const Hop& how) { r.tool().hopInto(to, how); }
 
-Act& handOverTo(Repair& r, Node& helper, const Hop& how) {
+Act& handOverTo(Repair& r, Node& helper, Hop how) {
+    how.fadeAt = how.seconds;
+    how.fade = .1f;
     handOver(r, helper.position, how);
-    return r.on(helper).at(how.fadeAt).fadeIn(.15f);
+    return r.on(helper).at(how.seconds).fadeIn(0);
 }
 
 Act& passInto(Repair& r, Node& helper, std::optional<Vec2> at) {

@@ -49,7 +49,7 @@ private:
     Sprite& sponge = sprite("L66_SpongeD.png", {642, 535}, {.scale = .75f, .opacity = 0});
     Sprite& waterBucketFront = sprite("L66_OilBuckF.png", {642, 507}, {.scale = .85f, .opacity = 0});
     Sprite& dust = sprite("L66_Dust.png", {333, 284}, {.opacity = 0});
-    Sprite& vacuumCleaner = sprite("L66_VCleaner.png", {455, 445}, {.opacity = 0, .turn = -15});
+    Sprite& vacuumCleaner = sprite("L66_VCleaner.png", {478, 415}, {.opacity = 0, .turn = -15});
     Sprite& wheel = sprite("L66_WheelF.png", {763, 486});
     Sprite& blueBicycle = sprite("L66_BCycle1.png", {618, 290}, {.scale = .9f});
     Sprite& blueBits = sprite("L66_BCycle3.png", {618, 290}, {.scale = .9f, .opacity = 0});
@@ -129,7 +129,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        work(r, handOverTo(r, vacuumCleaner).moveTo({381, 383}, .35f).also().turnTo(0, .35f),
+        work(r, handOverTo(r, vacuumCleaner, {.size = 1.55f, .turn = -15}).moveTo({395, 348}, .35f).also().turnTo(0, .35f),
              {.doing = Act().times(3, pulse(.98f, 1, .6f)), .sound = "L21_VaccumSnd_3.mp3", .leave = {74, 62},
               .leaving = .5f});
         r.on(dust).at(1).scaleTo(0, 3.5f);

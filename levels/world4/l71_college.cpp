@@ -126,7 +126,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuum).moveTo({492, 293}, .35f), dust, Act().times(5, pulse(1.02f, 1, .25f)));
+        vacuumWith(r, handOverTo(r, vacuum, {.size = 1.9f}).moveTo({492, 293}, .35f), dust, Act().times(5, pulse(1.02f, 1, .25f)));
         r.finish(4.15f);
     }
 

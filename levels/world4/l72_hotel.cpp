@@ -36,7 +36,7 @@ private:
     Sprite& brush = sprite(bedroom, "L72_BrushW.png", {859, 277}, {.scale = .8f, .opacity = 0});
     Sprite& paintBucketFront = sprite(bedroom, "L72_PaintT.png", {859, 240}, {.scale = .8f, .opacity = 0});
     Sprite& dust = sprite(bedroom, "L66_Dust.png", {652, 230}, {.opacity = 0});
-    Sprite& vacuumCleaner = sprite(bedroom, "L66_VCleaner.png", {716, 336}, {.opacity = 0, .turn = -15});
+    Sprite& vacuumCleaner = sprite(bedroom, "L66_VCleaner.png", {739, 306}, {.opacity = 0, .turn = -15});
     Sprite& waterInPot = sprite(bedroom, "L72_PotW.png", {323, 540}, {.opacity = 0});
     Sprite* const flowers[3]{
         &sprite(bedroom, "L72_PotF3.png", {312, 560}),
@@ -121,7 +121,7 @@ private:
     // ---- the bedroom
 
     void vacuumRug(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuumCleaner).moveTo({695, 328}, .35f).also().turnTo(0, .35f), dust,
+        vacuumWith(r, handOverTo(r, vacuumCleaner, {.size = 1.65f, .turn = -15}).moveTo({709, 293}, .35f).also().turnTo(0, .35f), dust,
                    Act().times(5, pulse(1.02f, 1, .25f)));
         r.finish(4.15f);
     }

@@ -102,7 +102,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuum).moveTo({566, 289}, .35f), dust, Act().times(7, humming()), .35f);
+        vacuumWith(r, handOverTo(r, vacuum, {.size = 1.8f}).moveTo({566, 289}, .35f), dust, Act().times(7, humming()), .35f);
         r.finish(4.25f);
     }
 

@@ -67,7 +67,7 @@ private:
     Sprite& tear = sprite(hall, "L78_SCrack.png", {522, 377}, {.opacity = 0});
     Sprite& dust = sprite(hall, "L78_SDust.png", {78, 232}, {.opacity = 0});
     Sprite& cobweb = sprite(hall, "L78_WDust.png", {956, 531}, {.opacity = 0});
-    Sprite& vacuumCleaner = sprite(hall, "L66_VCleaner.png", {125, 301}, {.scale = .75f, .opacity = 0});
+    Sprite& vacuumCleaner = sprite(hall, "L66_VCleaner.png", {135, 275}, {.scale = .75f, .opacity = 0});
 
     void intro(Story& s) override {
         s.on(car).mirror().moveBy({160, -96}, 1).mirror(false).driveOff({-167, -100});

@@ -150,7 +150,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuumCleaner).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)));
+        vacuumWith(r, handOverTo(r, vacuumCleaner, {.size = 1.5f}).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)));
         r.on(dust).at(.85f).moveBy({-38, 6}, 2.5f);         // to the nozzle
         r.finish(4.1f);
     }

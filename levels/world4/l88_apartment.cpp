@@ -39,7 +39,7 @@ private:
     Sprite& happyPuppy = sprite(livingRoom, "L88_Dog1.png", {622, 498}, {.opacity = 0});
     Sprite& basket = sprite(livingRoom, "L88_Basket.png", {862, 240});
     Sprite& dust = sprite(livingRoom, "L88_Dust.png", {276, 362}, {.opacity = 0});
-    Sprite& vacuumCleaner = sprite(livingRoom, "L66_VCleaner.png", {295, 444}, {.scale = .8f, .opacity = 0});
+    Sprite& vacuumCleaner = sprite(livingRoom, "L66_VCleaner.png", {306, 416}, {.scale = .8f, .opacity = 0});
     Sprite& mosquito = sprite(livingRoom, "L78_Mosquito1.png", {425, 303}, {.scale = .85f, .opacity = 0});
     Sprite& mosquitoLamp = sprite(livingRoom, "L88_MKiller.png", {435, 255}, {.scale = .8f, .opacity = 0});
     Sprite& cobweb = sprite(livingRoom, "L88_Web.png", {69, 524}, {.opacity = 0});
@@ -108,7 +108,7 @@ private:
     }
 
     void vacuumRug(Repair& r) {
-        work(r, handOverTo(r, vacuumCleaner),
+        work(r, handOverTo(r, vacuumCleaner, {.size = 1.25f}),
              {.doing = Act().wait(.25f).times(4, pulse(.75f, .8f, .45f)), .sound = "L21_VaccumSnd_3.mp3",
               .leave = {20, 12}, .leaving = .5f});
         r.on(dust).at(.8f).scaleTo(0, 3.6f).park();

@@ -158,8 +158,7 @@ private:
     }
 
     void vacuumFloor(Repair& r) {
-        r.on(r.hand).scaleTo(1.35f, .35f);
-        vacuumWith(r, handOverTo(r, vacuumCleaner).wait(.35f), dust, Act().times(4, pulse(.95f, 1, .35f)));
+        vacuumWith(r, handOverTo(r, vacuumCleaner, {.size = 1.45f}).wait(.35f), dust, Act().times(4, pulse(.95f, 1, .35f)));
         r.finish(4.4f);
     }
 };

@@ -163,7 +163,7 @@ private:
     // ---- the office
 
     void vacuumFloor(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuumCleaner).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)));
+        vacuumWith(r, handOverTo(r, vacuumCleaner, {.size = 1.45f}).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)));
         r.finish(4.1f);
     }
 
