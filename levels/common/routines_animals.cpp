@@ -43,7 +43,7 @@ void shear(Repair& r, Node& shears, Particles& flyingWool) {
 
 void feedGorilla(Repair& r, Sprite& gorilla) {
     r.at(0).sound("ExitSFX.mp3");
-    r.on(gorilla).stopOthers().frames("L6_GorrilaAnim%d.png", 1, 13, .1f).at(4.4f).call([&] { drum(gorilla); });
+    r.on(gorilla).stopOthers().frames("L6_GorrilaAnim%d.png", 1, 13, .1f);
     r.finish(1.4f, 1.4f);
 }
 

@@ -9,18 +9,26 @@ public:
                    .intro = {.tray = 2, .unlock = 0, .sounds = {"popup_on.mp3", "EQuakeSnd.mp3", "Ani_birds.mp3"}},
                    .wrongSounds = 5}) {
         SetBottomPanel({
-            {"L18_PanelTool1.png", {{183, 386}}, &This::feedCow, {.picture = "L18_UseTool1.png"}},
-            {"L18_PanelTool2.png", {{437, 554}}, &This::shearSheep, {.picture = "L18_UseTool2.png"}},
-            {"L18_PanelTool3.png", {{44, 361}}, &This::smokeOutBees, {.picture = "L18_UseTool3.png"}},
-            {"L18_PanelTool4.png", {{722, 437}}, &This::pourMilk},
-            {"L18_PanelTool5.png", {{925, 411}}, &This::showerPig, {.picture = "L18_UseTool5.png"}},
-            {"L18_PanelTool6.png", {{558, 307}}, &This::sweepUpDung, {.picture = "L18_UseTool6.png"}},
-            {"L18_PanelTool7.png", {{566, 431}}, &This::groomHorse, {.picture = "L18_UseTool7.png", .iconTurn = -20}},
+            {"L18_PanelTool1.png", {{183, 386}}, &This::feedCow,
+             {.picture = "L18_UseTool1.png", .broken = {&hungryCow}}},
+            {"L18_PanelTool2.png", {{437, 554}}, &This::shearSheep,
+             {.picture = "L18_UseTool2.png", .broken = {&sheep, &wool}}},
+            {"L18_PanelTool3.png", {{47, 361}}, &This::smokeOutBees,
+             {.picture = "L18_UseTool3.png", .broken = {&firewood, &beehive, bees[0], bees[1], bees[2], bees[3]}}},
+            {"L18_PanelTool4.png", {{722, 437}}, &This::pourMilk, {.broken = {&dog, &bowlBack, &bowlFront}}},
+            {"L18_PanelTool5.png", {{950, 385}}, &This::showerPig,
+             {.picture = "L18_UseTool5.png", .broken = {&mudOnPig}}},
+            {"L18_PanelTool6.png", {{558, 307}}, &This::sweepUpDung,
+             {.picture = "L18_UseTool6.png", .broken = {&dung}}},
+            {"L18_PanelTool7.png", {{566, 431}}, &This::groomHorse,
+             {.picture = "L18_UseTool7.png", .iconTurn = -20, .broken = {&horse}}},
             {"L4_PanelTool1.png"},
-            {"L6_PanelTool6.png", {{769, 313}}, &This::giveGorillaBananas, {.staysInScene = true}},
+            {"L6_PanelTool6.png", {{769, 313}}, &This::giveGorillaBananas,
+             {.staysInScene = true, .broken = {&gorilla}}},
             {"L6_PanelTool10.png"},
-            {"L6_PanelTool11.png", {{426, 627}}, &This::drillRockAway, {.picture = "L6_UseTool11.png"}},
-            {"L18_RedRoller.png", {{775, 574}}, &This::paintBarn},
+            {"L6_PanelTool11.png", {{426, 627}}, &This::drillRockAway,
+             {.picture = "L6_UseTool11.png", .broken = {&rock}}},
+            {"L18_RedRoller.png", {{786, 560}}, &This::paintBarn, {.broken = {&barnCrack}}},
             {"L14_PanelTool12.png"},
             {"L1_BTool_14.png"},
             {"L1_BTool_7.png"},
@@ -39,7 +47,7 @@ private:
     Sprite& sleepyCow = sprite("L18_Cow1.png", {134, 394}, {.anchor = {.7f, 0}});
     Sprite& hungryCow = sprite("L18_Cow4.png", {244, 369}, {.anchor = {.7f, 0}});
 
-    Sprite& waitingSheep = sprite("L18_ShornSheep2_1.png", {343, 577}, {.mirrored = true});
+    Sprite& waitingSheep = sprite("L18_ShornSheep2_1.png", {321, 577}, {.mirrored = true});
     Sprite& sheep = sprite("L18_ShornSheep2_1.png", {424, 516});
     Sprite& wool = sprite(sheep, "L18_Sheep2_1.png", sheep.middle(), {.scale = 0});
 
@@ -65,14 +73,14 @@ private:
     Sprite& bowlFront = sprite("L18_MilkBowlFront.png", {725, 441}, {.scale = .7f});
     Particles& milkDrops = particles("MilkDropParticle.plist", {718, 508}, {.z = 5, .running = false});
 
-    Sprite& barnCrack = sprite("L18_HouseCrack.png", {780, 568}, {.scale = 0});
+    Sprite& barnCrack = sprite("L18_HouseCrack.png", {786, 560}, {.scale = 0});
     Sprite& gorillaShadow = sprite("L6_GorrilaShadow.png", {791, 278});
     Sprite& gorilla = sprite("L6_GorrilaAnim13.png", {785, 325});
 
-    Sprite& pig = sprite("L18_PigAnim1.png", {983, 395}, Hidden);
-    Sprite& sleepingPig = sprite("L18_PigSleepClean.png", {1034, 395});
+    Sprite& pig = sprite("L18_PigAnim1.png", {960, 395}, Hidden);
+    Sprite& sleepingPig = sprite("L18_PigSleepClean.png", {1011, 395});
     Sprite& mudOnPig = sprite(sleepingPig, "L18_PigSleep.png", sleepingPig.middle(), {.opacity = 0});
-    Particles& shower = particles("PigWater.plist", {940, 520}, {.z = 5, .running = false});
+    Particles& shower = particles("PigWater.plist", {966, 520}, {.z = 5, .running = false});
 
     Sprite& rock = sprite("L18_StonAnim1.png", {436, 613}, {.scale = 0});
     Particles& rockDust = particles("StonCrack.plist", {429, 621}, {.turn = 120, .z = 1, .running = false});
@@ -80,8 +88,8 @@ private:
     Sprite& shears = sprite("L18_UseTool2.png", {457, 571}, Hidden);
     Particles& flyingWool = particles("SheepCottornPar.plist", {424, 516}, {.z = 1, .running = false});
 
-    Sprite& firewood = sprite("L18_FireHoney.png", {37, 346});
-    Particles& fire = particles("FirePar.plist", {47, 344}, {.scale = .65f, .z = 1, .running = false});
+    Sprite& firewood = sprite("L18_FireHoney.png", {47, 346});
+    Particles& fire = particles("FirePar.plist", {57, 344}, {.scale = .65f, .z = 1, .running = false});
     Sprite& match = sprite("L18_UseTool3_1.png", {54, 164}, {.turn = -40, .z = 5, .visible = false});
     Particles& matchFlame = particles(match, "FireStickParticle.plist", {78, 55}, {.running = false});
     Sprite& beehive = sprite("L18_HonyHouse.png", {33, 440}, {.z = 5});
@@ -201,12 +209,12 @@ private:
     }
 
     void showerPig(Repair& r) {
-        r.tool().place({947, 535}).turnTo(80, .5f).at(2.5f).turnTo(0, .5f).moveBy({1500, 0}, .5f);
+        r.tool().place({973, 535}).turnTo(80, .5f).at(2.5f).turnTo(0, .5f).moveBy({1500, 0}, .5f);
         r.loop("showerWater.mp3", .5f, 3.5f);
         r.on(shower).at(.5f).startEmitting().at(2.5f).stopEmitting();
         r.on(mudOnPig).at(.5f).fadeOut(2);
         r.on(sleepingPig).at(3.5f).hide();
-        r.on(pig).at(3.5f).show().call([this] { walkToAndFro(pig, {887, 411}); }).hop(50, .7f);
+        r.on(pig).at(3.5f).show().call([this] { walkToAndFro(pig, {880, 411}); }).hop(50, .7f);
         r.on(pig).at(3.5f).forever(Act().frames("L18_PigAnim%d.png", 1, 16, .1f));
         r.finish(4, 4);
     }
@@ -238,7 +246,7 @@ private:
     void drillRockAway(Repair& r) {
         drill(r, drillWheel, rockDust, {440, 654});
         r.on(rock).at(.5f).frames("L18_StonAnim%d.png", 1, 4, .3f).wait(.5f).fadeOut(.5f);
-        r.at(3).call([this] { walk(waitingSheep, {429, 631}, {325, 572}, 2.5f); });
+        r.at(3).call([this] { walk(waitingSheep, {429, 631}, {315, 572}, 2.5f); });
     }
 
     void paintBarn(Repair& r) {
