@@ -12,6 +12,7 @@
 #include "engine/pictures.h"
 #include "engine/screen.h"
 #include "tests/level_player.h"
+#include "tools/level_checks.h"
 #include "tools/sheet.h"
 #include "tools/whole_level.h"
 
@@ -27,6 +28,8 @@ static constexpr const char* Usage = R"(usage: snapshot [OPTION ...]
   --offline             as on a device without a network
   --all                 the whole level on several sheets: scene, rooms, and three moments of every repair
   --quiz                the damaged scene without its tray, the tools on a sheet of their own, and the answers
+  --reach               prints how much of each damage takes the right tool, and what refuses it
+  --jumps               prints what vanishes, appears or jumps from one frame to the next in each repair
   --size WIDTHxHEIGHT   the shape of the screen, 1920x1080 if not said
   -o FILE.png           build/snapshot.png if not said; of several files, how their names begin: build/l2
 )";
@@ -72,6 +75,8 @@ int main(int count, char** arguments) try {
     TestGame game;
     PrepareGame(width, height);
     if (options.count("--all")) return showWholeLevel(screen, game, scene, option("-o", "build/l" + scene)), 0;
+    if (options.count("--reach")) return checkReach(screen, game, scene), 0;
+    if (options.count("--jumps")) return checkJumps(game, scene), 0;
     if (options.count("--quiz")) return makeQuiz(screen, game, scene, option("-o", "build/l" + scene + "-quiz")), 0;
 
     useJava(std::make_unique<Desktop>(!options.count("--offline")));
