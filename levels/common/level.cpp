@@ -292,15 +292,36 @@ static bool isSeen(const Node& node) {
     return node.opacity > 0 && Rect{{0, 0}, DesignSize}.contains(node.toStage(node.middle()));
 }
 
+// The point of the object, within the box, that is nearest to the middle of all that shows of it there.
+static Vec2 middleOf(const Node& object, const Level& level, const Rect& box) {
+    constexpr int steps = 20;
+    std::vector<Vec2> seen;
+    Vec2 sum;
+    for (float x = 0; x <= steps; ++x)
+        for (float y = 0; y <= steps; ++y) {
+            Vec2 at = box.low + (box.high - box.low) * Vec2{x, y} * (1.f / steps);
+            if (!HitDetectHelper::hitTestJustPixels(object, {0, level.toStage(at)})) continue;
+            seen.push_back(at);
+            sum += at;
+        }
+    if (seen.empty()) return box.middle();
+    Vec2 middle = sum * (1 / static_cast<float>(seen.size()));
+    auto distance = [&](Vec2 at) { return std::hypot(at.x - middle.x, at.y - middle.y); };
+    return *std::min_element(seen.begin(), seen.end(), [&](Vec2 a, Vec2 b) { return distance(a) < distance(b); });
+}
+
 Vec2 Level::placeOf(int task) const {
-    const Several& broken = brokenThings(task);
-    auto seen = std::find_if(broken.begin(), broken.end(), [](Node* object) { return isSeen(*object); });
-    Rect box = (seen != broken.end() ? **seen : *tasks[task].spot).boxIn(*this);
     float left = toLocal({0, 0}).x, right = toLocal(DesignSize).x;
-    auto inSight = [&](Vec2 at) {
-        return Vec2{std::clamp(at.x, left, right), std::clamp(at.y, tray.upperEdge(), topPanel.lowerEdge())};
+    auto inSight = [&](const Node& node) {
+        auto move = [&](Vec2 at) {
+            return Vec2{std::clamp(at.x, left, right), std::clamp(at.y, tray.upperEdge(), topPanel.lowerEdge())};
+        };
+        Rect box = node.boxIn(*this);
+        return Rect{move(box.low), move(box.high)};
     };
-    return (inSight(box.low) + inSight(box.high)) * .5f;
+    for (const Node* object : brokenThings(task))
+        if (isSeen(*object)) return middleOf(*object, *this, inSight(*object));
+    return inSight(*tasks[task].spot).middle();
 }
 
 void Level::burst(int task) {
