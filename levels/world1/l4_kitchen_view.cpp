@@ -6,19 +6,25 @@ class L4_KitchenView : public LevelOf<L4_KitchenView> {
 public:
     L4_KitchenView() : LevelOf({.number = 4, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes}) {
         SetBottomPanel({
-            {"L4_PanelTool1.png", {{524, 324}, {10, 2}}, &This::sweepUpChina, {.picture = "L4_UseTool1.png"}},
-            {"L14_PanelTool5.png", {{26, 535}}, &This::changeBulb, {.picture = "L14_UseTool5.png"}},
-            {"L13_PanelTool3.png", {{176, 235}}, &This::fillFloor, {.picture = "L13_UseTool3.png"}},
+            {"L4_PanelTool1.png", {{524, 324}, {10, 2}}, &This::sweepUpChina,
+             {.picture = "L4_UseTool1.png", .broken = china}},
+            {"L14_PanelTool5.png", {{46, 540}}, &This::changeBulb, {.picture = "L14_UseTool5.png", .broken = {&lamp}}},
+            {"L13_PanelTool3.png", {{178, 225}}, &This::fillFloor, {.picture = "L13_UseTool3.png", .broken = {&crack}}},
             {"L4_PanelTool4.png"},
-            {"L4_PanelTool5.png", {{482, 437}}, &This::mopStain, {.picture = "L4_UseTool5.png", .iconScale = .83f}},
+            {"L4_PanelTool5.png", {{471, 440}}, &This::mopStain,
+             {.picture = "L4_UseTool5.png", .iconScale = .83f, .broken = {&stain}}},
             {"L13_PanelTool15.png"},
-            {"L13_PanelTool8.png", {{432, 595}}, &This::screwTvTight, {.picture = "L13_UseTool8.png", .mirrored = true}},
-            {"L4_PanelTool9.png", {{206, 368}}, &This::chaseCockroach, {.picture = "L4_UseTool9.png"}},
-            {"L13_PanelTool5.png", {{594, 529}}, &This::putOutFire, {.picture = "L13_UseTool5.png"}},
+            {"L13_PanelTool8.png", {{433, 586}}, &This::screwTvTight,
+             {.picture = "L13_UseTool8.png", .turn = 90, .mirrored = true, .broken = {&tv, &tvScrew}}},
+            {"L4_PanelTool9.png", {{206, 368}}, &This::chaseCockroach,
+             {.picture = "L4_UseTool9.png", .broken = {&cockroach}}},
+            {"L13_PanelTool5.png", {{594, 529}}, &This::putOutFire, {.picture = "L13_UseTool5.png", .broken = {&fire}}},
             {"L13_PanelTool14.png"},
-            {"L8_PanelTool3.png", {{860, 579}}, &This::dustOffCobweb, {.picture = "L8_UseTool3.png", .task = 10}},
-            {"L4_UseTool12.png", {{948, 566}}, &This::paintWall, {.iconScale = .8f}},
-            {"L4_PanelTool15.png", {{321, 519}}, &This::wipeLeak, {.picture = "L4_UseTool15.png", .turn = -70, .task = 8}},
+            {"L8_PanelTool3.png", {{854, 569}}, &This::dustOffCobweb,
+             {.picture = "L8_UseTool3.png", .task = 10, .broken = {&cobweb}}},
+            {"L4_UseTool12.png", {{974, 556}}, &This::paintWall, {.iconScale = .8f, .broken = {&bareWall}}},
+            {"L4_PanelTool15.png", {{302, 490}}, &This::wipeLeak,
+             {.picture = "L4_UseTool15.png", .turn = -70, .task = 8, .broken = {&leak}}},
             {"L13_PanelTool6.png"},
             {"L13_PanelTool12.png"},
         });
@@ -28,14 +34,14 @@ public:
 
 private:
     Sprite& kitchen = sprite("L4_Bg.png", {512, 384});
-    Sprite& lampLight = sprite("IH5_Lamp_Light.png", {25, 569});
-    Sprite& lamp = sprite("L4_BGObj1_1.png", {24, 552}, {.mirrored = true});
+    Sprite& lampLight = sprite("IH5_Lamp_Light.png", {46, 566});
+    Sprite& lamp = sprite("L4_BGObj1_1.png", {46, 540}, {.scale = 1.25f, .mirrored = true});
     Sprite& fridge = sprite("L4_BGObj2.png", {822, 464});
-    Sprite& tv = sprite("L4_BGObj3_2.png", {423, 604});
+    Sprite& tv = sprite("L4_BGObj3_2.png", {433, 596});
     Sprite& crack = sprite("L4_BGObj4.png", {178, 225}, {.scale = 0});
-    Sprite& stain = sprite("L4_BGObj5.png", {478, 435}, {.scale = 0});
-    Sprite& leak = sprite("L4_BGObj6.png", {327, 530}, {.scale = 0});
-    Sprite& bareWall = sprite("L4_BGObj7.png", {956, 577}, {.scale = 0, .mirrored = true});
+    Sprite& stain = sprite("L4_BGObj5.png", {471, 440}, {.scale = 0});
+    Sprite& leak = sprite("L4_BGObj6.png", {302, 478}, {.scale = 0});
+    Sprite& bareWall = sprite("L4_BGObj7.png", {974, 556}, {.scale = 0});
     Sprite& cobweb = sprite("L4_BGObj8.png", {854, 569}, {.scale = 0});
     const std::array<Sprite*, 6> china{
         &sprite("L4_BGObj9_1.png", {543, 278}, {.scale = 0, .z = 2}),
@@ -46,8 +52,8 @@ private:
         &sprite("L4_BGObj9_6.png", {603, 289}, {.scale = 0, .z = 2})};
     Particles& fire = particles("FirePar.plist", {588, 529}, {.running = false});
     Sprite& cockroach = sprite("L4_BGObj10_1.png", {167, 351}, {.scale = 0});
-    Sprite& dustpan = sprite("L4_UseTool1_1.png", {386, 407}, {.visible = false});
-    Sprite& tvScrew = sprite("L13_CameraScre1.png", {441, 566}, {.visible = false});
+    Sprite& dustpan = sprite("L4_UseTool1_1.png", {386, 357}, {.visible = false});
+    Sprite& tvScrew = sprite("L13_CameraScre1.png", {479, 648}, {.scale = 1.6f, .visible = false});
 
     void damage(Story& s) override {
         for (Sprite* broken : {&crack, &stain, &leak, &bareWall}) s.on(*broken).scaleTo(1, .3f, backOut);
@@ -65,19 +71,20 @@ private:
     }
 
     void sweepUpChina(Repair& r) {
-        r.tool().place({636, 283}).moveTo({459, 370}, .7f).at(1.7f).park();
+        r.tool().place({636, 283}).moveTo({459, 330}, .7f).at(1.7f).park();
         r.at(0).sound("dust rub.mp3");
         r.on(dustpan).show().at(1.7f).moveBy({-1500, 0}, .6f);
         for (Sprite* piece : china) {
-            Vec2 inDustpan = Vec2{396, 401} + (piece->position - r.spot) * .3f;
+            Vec2 inDustpan = Vec2{396, 351} + (piece->position - r.spot) * .3f;
             r.on(*piece).moveTo(inDustpan, 1).also().scaleTo(.9f, .9f).at(1.7f).moveBy({-1500, 0}, .6f);
         }
         r.finish(1.7f, 1.7f);
     }
 
     void changeBulb(Repair& r) {
-        putInPlace(r, lamp, "L4_BGObj1_1.png");
-        r.on(lampLight).at(.2f).show();
+        fitIn(r, lamp, "L4_BGObj1_1.png", lamp.position + Vec2{0, 21}, {.size = 1.04f});
+        r.on(lampLight).at(.5f).show();
+        r.finish(1);
     }
 
     void fillFloor(Repair& r) {
@@ -93,23 +100,23 @@ private:
     }
 
     void mopStain(Repair& r) {
-        wash(r, {460, 462}, {530, 488}, 3.7f);
+        wash(r, {510, 540}, {505, 440}, 3.7f);
         r.puff(0, "L10_SplashWaterPar.plist", r.hand, {35, 25}, {.z = -1});
         r.at(0).sound("WaterClean.mp3");
         r.on(stain).at(.5f).fadeOut(2.5f);
     }
 
     void wipeLeak(Repair& r) {
-        wash(r, {291, 512}, {382, 540}, 4);
+        wash(r, {270, 540}, {340, 430}, 4);
         r.sounds("towel RUB.mp3", {.5f, 1, 1.5f});
         r.on(leak).at(.6f).fadeOut(3);
     }
 
     void screwTvTight(Repair& r) {
-        r.tool().place({497, 590}).moveBy({-23, 27}, .6f).at(1.7f).park();
+        r.tool().place({513, 604}).moveBy({-13, 4}, 1.2f).at(1.7f).park();
         r.at(0).sound("Screw.mp3");
         r.on(tvScrew).frames("L13_CameraScre%d.png", 1, 3, .6f);
-        r.on(tvScrew).moveBy({-13, 20}, .5f);
+        r.on(tvScrew).moveBy({1, 15}, 1.2f).hide();
         r.on(tv).at(.6f).frames("L4_BGObj3_%d.png", 1, 2, .6f);
         r.finish(1.7f, 1.7f);
     }
@@ -119,13 +126,12 @@ private:
     void putOutFire(Repair& r) { smother(r, fire, {.at = {655, 577}, .nozzle = {13, 73}}); }
 
     void paintWall(Repair& r) {
-        rollPaint(r, bareWall, {.at = {960, 574}, .roller = {80, 100}, .color = {170, 149, 118}});
+        rollPaint(r, bareWall, {.at = {958, 548}, .roller = {80, 100}, .color = {159, 189, 146}});
     }
 
     void dustOffCobweb(Repair& r) {
         dustOff(r, {865, 546}, 2.4f);
-        r.at(2.5f).sound("towel RUB.mp3");
-        for (float time : {0.f, .5f, 1.f, 1.5f, 2.f, 2.5f}) r.puff(time, "L13_SpiderPar.plist", {864, 577});
+        for (float time : {0.f, .5f, 1.f, 1.5f, 2.f}) r.puff(time, "L13_SpiderPar.plist", {864, 577});
         r.on(cobweb).at(.7f).fadeOut(1);
     }
 };
