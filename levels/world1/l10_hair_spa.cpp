@@ -28,7 +28,7 @@ public:
              {.picture = "L8_UseTool3.png", .broken = {&largeCobweb, &smallCobweb}}},
             {"L10_BTool_13.png"},
             {"L10_SpaPB.png", {{950, 514}}, &This::paintWall, {.broken = {&bareWall}}},
-            {"L10_BTool_15.png", {{716, 553}, {4, 3.5f}}, &This::wakeTelevision},
+            {"L10_BTool_15.png", {{716, 553}, {4.5f, 3}, 30}, &This::wakeTelevision},
         });
     }
 

@@ -6,16 +6,23 @@ class L14_FurnitureShop : public LevelOf<L14_FurnitureShop> {
 public:
     L14_FurnitureShop() : LevelOf({.number = 14, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes}) {
         SetBottomPanel({
-            {"L14_PanelTool1.png", {{799, 236}}, &This::glueTable, {.picture = "L14_UseTool1.png"}},
-            {"L14_PanelTool2.png", {{651, 391}}, &This::pumpUpBall, {.picture = "L14_UseTool2.png"}},
-            {"L14_PanelTool3.png", {{402, 301}}, &This::sewUpBeanbag, {.picture = "L14_UseTool3.png"}},
-            {"L14_PanelTool4.png", {{913, 404}}, &This::putScannerBack, {.picture = "L14_UseTool4.png"}},
-            {"L14_PanelTool5.png", {{996, 532}}, &This::changeBulb, {.picture = "L14_UseTool5.png"}},
-            {"L14_PanelTool6.png", {{262, 442}}, &This::dustOffCobwebs, {.picture = "L14_UseTool6.png"}},
-            {"L14_PanelTool7.png", {{183, 536}}, &This::wakeTelevision, {.picture = "L14_UseTool7.png"}},
-            {"L14_PanelTool8.png", {{749, 422}}, &This::joinCable, {.picture = "L14_UseTool8.png"}},
-            {"L14_PanelTool9.png", {{617, 591}}, &This::brushDirtAway, {.picture = "L14_UseTool9.png"}},
-            {"L14_PanelTool10.png", {{72, 371}}, &This::plugRadioIn, {.picture = "L14_UseTool10.png"}},
+            {"L14_PanelTool1.png", {{799, 236}}, &This::glueTable,
+             {.picture = "L14_UseTool1.png", .broken = {&crack, &table}}},
+            {"L14_PanelTool2.png", {{651, 391}}, &This::pumpUpBall, {.picture = "L14_UseTool2.png", .broken = {&ball}}},
+            {"L14_PanelTool3.png", {{402, 301}}, &This::sewUpBeanbag,
+             {.picture = "L14_UseTool3.png", .broken = {&tear}}},
+            {"L14_PanelTool4.png", {{913, 404}}, &This::putScannerBack,
+             {.picture = "L14_UseTool4.png", .broken = {&till}}},
+            {"L14_PanelTool5.png", {{996, 532}}, &This::changeBulb, {.picture = "L14_UseTool5.png", .broken = {&lamp}}},
+            {"L14_PanelTool6.png", {{262, 442}}, &This::dustOffCobwebs,
+             {.picture = "L14_UseTool6.png", .broken = {&largeCobweb, &smallCobweb}}},
+            {"L14_PanelTool7.png", {{183, 536}, {4.5f, 3}, -27}, &This::wakeTelevision, {.picture = "L14_UseTool7.png"}},
+            {"L14_PanelTool8.png", {{747, 421}}, &This::joinCable,
+             {.picture = "L14_UseTool8.png", .broken = {&fuseBox}}},
+            {"L14_PanelTool9.png", {{617, 570}}, &This::brushDirtAway,
+             {.picture = "L14_UseTool9.png", .broken = {&dirt}}},
+            {"L14_PanelTool10.png", {{72, 371}}, &This::plugRadioIn,
+             {.picture = "L14_UseTool10.png", .broken = {&radio}}},
             {"L14_PanelTool11.png"},
             {"L14_PanelTool12.png"},
             {"L14_PanelTool13.png"},
@@ -28,8 +35,8 @@ public:
 
 private:
     Sprite& shop = sprite("L14_BG.png", {512, 384});
-    Sprite& fuseBox = sprite("L14_BGObj9_2.png", {759, 445});
-    Particles& sparks = particles("SparkParticle.plist", {741, 413}, {.running = false});  // behind ball and table
+    Sprite& fuseBox = sprite("L14_BGObj9_2.png", {759, 455});
+    Particles& sparks = particles("SparkParticle.plist", {741, 408}, {.running = false});  // behind ball and table
     Sprite& ballShadow = sprite("ball_shadow.png", {654, 377});
     Sprite& till = sprite("L14_BGObj5_1.png", {908, 413});
     Sprite& table = sprite("L14_BGObj1.png", {780, 260});
@@ -128,7 +135,7 @@ private:
     }
 
     void brushDirtAway(Repair& r) {
-        r.tool().place({572, 622}).times(3, toAndFro({670, 563}, {572, 622}, .7f));
+        r.tool().place({572, 608}).times(3, toAndFro({670, 549}, {572, 608}, .7f));
         r.tool().at(4).park();
         for (float time : {0.f, 1.4f, 2.8f}) r.puff(time, "DustPar.plist", r.hand, {40, 30}, {.z = -1});
         r.at(0).sound("dust rub.mp3");
