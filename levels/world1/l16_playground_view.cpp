@@ -10,20 +10,24 @@ public:
                              .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "EQuakeSnd.mp3",
                                         "L10_TVRemoteSnd1.mp3", "L10_TVRemoteSnd2.mp3", "Air out of ball.mp3"}}}) {
         SetBottomPanel({
-            {"L16_PanelTool1.png", {{238, 493}}, &This::pumpUpCastle},
-            {"L16_PanelTool2.png", {{733, 244}}, &This::clearLitterAway},
-            {"L16_PanelTool3.png", {{771, 585}}, &This::putOutFire},
-            {"L13_PanelTool15.png", {{47, 550}}, &This::paintPlayhouse},
-            {"L13_PanelTool10.png", {{928, 374}}, &This::weldClimbingFrame, {.picture = "L13_UseTool10.png"}},
-            {"L14_PanelTool3.png", {{542, 430}}, &This::sewUpTent, {.picture = "L14_UseTool3.png"}},
-            {"L14_UseTool1.png", {{958, 561}}, &This::gluePinwheel},
+            {"L16_PanelTool1.png", {{238, 493}}, &This::pumpUpCastle, {.broken = {&castle}}},
+            {"L16_PanelTool2.png", {{733, 244}}, &This::clearLitterAway, {.broken = litter}},
+            {"L16_PanelTool3.png", {{771, 555}}, &This::putOutFire, {.broken = {&fire}}},
+            {"L13_PanelTool15.png", {{47, 550}}, &This::paintPlayhouse, {.broken = {&bareBoards}}},
+            {"L13_PanelTool10.png", {{913, 348}}, &This::weldClimbingFrame,
+             {.picture = "L13_UseTool10.png", .broken = {&climbingFrame}}},
+            {"L14_PanelTool3.png", {{542, 430}}, &This::sewUpTent,
+             {.picture = "L14_UseTool3.png", .broken = {&tear}}},
+            {"L14_UseTool1.png", {{964, 557}}, &This::gluePinwheel, {.broken = {&pinwheel}}},
             {"L3_PanelTool4.png"},
-            {"L14_UseTool9.png", {{146, 367}}, &This::brushSlideClean},
+            {"L14_UseTool9.png", {{146, 367}}, &This::brushSlideClean, {.broken = {&shoePrints}}},
             {"L8_PanelTool4.png"},
-            {"L8_PanelTool6.png", {{143, 257}}, &This::changeBulb, {.picture = "L8_UseTool6.png"}},
+            {"L8_PanelTool6.png", {{143, 281}}, &This::changeBulb,
+             {.picture = "L8_UseTool6.png", .broken = {&lamp}}},
             {"L8_PanelTool8.png"},
             {"L14_PanelTool2.png"},
-            {"L8_PanelTool1.png", {{993, 257}}, &This::mendBench, {.picture = "L8_UseTool1.png"}},
+            {"L8_PanelTool1.png", {{963, 245}}, &This::mendBench,
+             {.picture = "L8_UseTool1.png", .broken = {&bench}}},
             {"L4_PanelTool1.png"},
         });
         particles(hand(5), "L1_WeldPar.plist", {110, 50}, {.z = -1});
@@ -36,16 +40,16 @@ private:
     Sprite& largeTree = sprite("L16_Tree1.png", {-39, 667});
     Sprite& smallTree = sprite("L16_Tree2.png", {185, 696});
     Sprite& castle = sprite("L16_BGObj1_4.png", {222, 528});
-    Sprite& lamp = sprite("L16_BGObj2_1.png", {146, 180});
-    Sprite& climbingFrame = sprite("L16_BGObj3.png", {930, 402});
+    Sprite& lamp = sprite("L16_BGObj2_1.png", {146, 204});
+    Sprite& climbingFrame = sprite("L16_BGObj3.png", {915, 376});
     Sprite& bareBoards = sprite("L16_BGObj4.png", {44, 561}, {.scale = 0});
     Sprite& shoePrints = sprite("L16_BGObj5.png", {113, 408}, {.scale = 0});
     Sprite& tear = sprite("L16_BGObj6.png", {548, 448}, {.scale = 0});
-    Sprite& bench = sprite("L16_BGObj7_1.png", {991, 296});
-    Sprite& pinwheel = sprite("L16_BGObj8_2.png", {938, 570});
-    Sprite& rightBreak = sprite("L16_BGObj3_1.png", {950, 370}, {.scale = 0});
-    Sprite& leftBreak = sprite("L16_BGObj3_2.png", {913, 380}, {.scale = 0});
-    Particles& fire = particles("FirePar.plist", {778, 584}, {.running = false});
+    Sprite& bench = sprite("L16_BGObj7_1.png", {961, 284});
+    Sprite& pinwheel = sprite("L16_BGObj8_2.png", {944, 566});
+    Sprite& rightBreak = sprite("L16_BGObj3_1.png", {935, 344}, {.scale = 0});
+    Sprite& leftBreak = sprite("L16_BGObj3_2.png", {898, 354}, {.scale = 0});
+    Particles& fire = particles("FirePar.plist", {778, 554}, {.running = false});
     Sprite* const litter[5]{
         &sprite("L16_DustObj1.png", {670, 263}, {.scale = 0, .z = 5}),
         &sprite("L16_DustObj2.png", {737, 284}, {.scale = 0, .z = 5}),
@@ -55,9 +59,9 @@ private:
     };
     Sprite& airPump = sprite("L16_FillAirMachine1.png", {349, 543}, {.visible = false});
     Sprite& stitches = sprite("L16_BGObj6_1.png", {552, 444}, {.visible = false});
-    Sprite& newBoard = sprite("L16_WoodenTile.png", {979, 283}, {.visible = false});
-    Sprite& firstNail = sprite("L16_Khili1.png", {982, 302}, {.visible = false});
-    Sprite& secondNail = sprite("L16_Khili1.png", {966, 288}, {.visible = false});
+    Sprite& newBoard = sprite("L16_WoodenTile.png", {949, 271}, {.visible = false});
+    Sprite& firstNail = sprite("L16_Khili1.png", {952, 290}, {.visible = false});
+    Sprite& secondNail = sprite("L16_Khili1.png", {936, 276}, {.visible = false});
     Sprite& binBack = sprite("L16_UseDustbinback.png", {679, 355}, {.visible = false});
     Sprite& binFront = sprite("L16_UseDustbinFront.png", {679, 355}, {.z = 3, .visible = false});
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
@@ -78,7 +82,7 @@ private:
         s.puff(0, "L1_PainPar.plist", bareBoards.position, {.color = PaintColor});
         s.puff(0, "ClothPar.plist", tear.position, {.color = TentColor});
         s.puff(0, "DustPar.plist", shoePrints.position);
-        s.puff(0, "WoodCutPart.plist", {982, 282});
+        s.puff(0, "WoodCutPart.plist", {952, 270});
         s.on(bench).picture("L16_BGObj7.png");
         s.on(pinwheel).picture("L16_BGObj8.png").sound("Niddle_Sewing.mp3");
 
@@ -104,7 +108,7 @@ private:
     }
 
     void putOutFire(Repair& r) {
-        smother(r, fire, {.at = {840, 578}, .nozzle = {13, 73}, .stroke = {0, -40}, .foamTurn = 25});
+        smother(r, fire, {.at = {840, 548}, .nozzle = {13, 73}, .stroke = {0, -40}, .foamTurn = 25});
         r.endLoop("Fire_SFX.mp3", 2);
     }
 
@@ -117,7 +121,7 @@ private:
     }
 
     void weldClimbingFrame(Repair& r) {
-        r.tool().place({914, 388}).moveTo({888, 364}, .5f).at(1.5f).moveTo({861, 385}, .5f).at(4).park();
+        r.tool().place({899, 362}).moveTo({873, 338}, .5f).at(1.5f).moveTo({846, 359}, .5f).at(4).park();
         r.loop("L1_WeldSnd.mp3", 0, 4);
         r.on(rightBreak).at(1).fadeOut(.5f);
         r.on(leftBreak).at(2).fadeOut(.5f);
@@ -134,8 +138,8 @@ private:
     }
 
     void gluePinwheel(Repair& r) {
-        r.tool().place({989, 629}).sound("cream rub.mp3")
-            .times(2, Act().moveTo({976, 584}, .6f).moveTo({1032, 621}, .6f).moveTo({989, 629}, .2f)
+        r.tool().place({995, 625}).sound("cream rub.mp3")
+            .times(2, Act().moveTo({982, 580}, .6f).moveTo({1038, 617}, .6f).moveTo({995, 625}, .2f)
                           .sound("cream rub.mp3"))
             .at(3.3f).park();
         r.on(pinwheel).at(3.3f).forever(Act().frames({"L16_BGObj8_1.png", "L16_BGObj8_2.png"}, .5f));
@@ -152,7 +156,7 @@ private:
 
     // The lamp flickers round the new bulb, which hides the burst one until the lamp stays lit.
     void changeBulb(Repair& r) {
-        r.tool().place({146, 223}).at(1).park();
+        r.tool().place({146, 247}).at(1).park();
         r.at(0).sound("item_move.mp3").sound("L10_TVRemoteSnd1.mp3").sound("L10_TVRemoteSnd2.mp3");
         r.on(lamp).times(3, Act().frames({"L16_BGObj2_1.png", "L16_BGObj2.png"}, .15f))
             .at(1).picture("L16_BGObj2_1.png");
@@ -161,7 +165,7 @@ private:
 
     // Three blows for each nail, every one lower than the last.
     void mendBench(Repair& r) {
-        r.tool().place({1003, 362}).wait(.2f)
+        r.tool().place({973, 350}).wait(.2f)
             .times(6, Act().wait(.2f).turnTo(-110, .2f).sound("HammerTap.mp3")
                           .turnTo(0, .2f).also().moveBy({0, -9}, .2f))
             .at(4).park();
