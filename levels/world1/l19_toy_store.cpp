@@ -8,19 +8,24 @@ public:
     L19_ToyStore() : LevelOf({.number = 19, .dropScale = 1}) {
         SetBottomPanel({
             {"L7_BTool_1.png"},
-            {"L19_PaintBrush.png", {{801, 523}}, &This::paintWall},
-            {"L14_PanelTool1.png", {{503, 537}}, &This::glueHorse},
-            {"L10_BTool_2.png", {{273, 520}}, &This::hammerTrain, {.picture = "L8_UseTool1.png"}},
+            {"L19_PaintBrush.png", {{801, 523}}, &This::paintWall, {.broken = {&wallCrack}}},
+            {"L14_PanelTool1.png", {{503, 537}}, &This::glueHorse, {.broken = {&horse}}},
+            {"L10_BTool_2.png", {{273, 520}}, &This::hammerTrain,
+             {.picture = "L8_UseTool1.png", .broken = {&train}}},
             {"L1_BTool_11.png"},
-            {"L10_BTool_9.png", {{657, 436}}, &This::screwRideShut},
-            {"L14_PanelTool2.png", {{952, 335}}, &This::pumpUpBalloon},
-            {"L14_PanelTool3.png", {{120, 322}}, &This::sewUpTeddy, {.picture = "L14_UseTool3.png"}},
+            {"L10_BTool_9.png", {{657, 436}}, &This::screwRideShut, {.broken = {&ride, &ridePanel}}},
+            {"L14_PanelTool2.png", {{952, 335}}, &This::pumpUpBalloon, {.broken = {&leakyBalloon}}},
+            {"L14_PanelTool3.png", {{120, 322}}, &This::sewUpTeddy,
+             {.picture = "L14_UseTool3.png", .broken = {&teddy}}},
             {"L13_PanelTool1.png"},
-            {"L19_BTool_1.png", {{486, 355}}, &This::changeTable, {.picture = "L19_TableB.png"}},
-            {"L19_BTool_2.png", {{354, 282}}, &This::changeDominoes, {.picture = "L19_DominoB.png"}},
-            {"L11_BTool_7.png", {{613, 304}}, &This::sweepFloor},
+            {"L19_BTool_1.png", {{486, 355}}, &This::changeTable,
+             {.picture = "L19_TableB.png", .broken = {&brokenTable}}},
+            {"L19_BTool_2.png", {{354, 282}}, &This::changeDominoes,
+             {.picture = "L19_DominoB.png", .broken = {&fallenDominoes}}},
+            {"L11_BTool_7.png", {{613, 304}}, &This::sweepFloor, {.broken = {&dust}}},
             {"L8_PanelTool13.png"},
-            {"L9_BTool_3.png", {{266, 214}}, &This::pullOutRampDent, {.picture = "L9_UDentTool.png"}},
+            {"L9_BTool_3.png", {{266, 214}}, &This::pullOutRampDent,
+             {.picture = "L9_UDentTool.png", .broken = {&ramp, &rampDent}}},
             {"L17_BTool_5.png"},
         });
         rideLights.act().forever(Act().wait(.5f).picture("L19_LightA2.png").wait(.5f).picture("L19_LightA1.png"));
@@ -61,7 +66,7 @@ private:
     Sprite& pumpHandle = sprite("L14_PumpBack.png", {867, 418}, {.visible = false});
     Sprite& pump = sprite("L14_PumpUse.png", {890, 344}, {.visible = false});
 
-    static constexpr Color WallGreen{119, 185, 109};
+    static constexpr Color WallGreen{91, 154, 112};
 
     void damage(Story& s) override {
         s.on(balloon).at(.25f).hide();
@@ -123,7 +128,7 @@ private:
     }
 
     // The new one lands where the whole one stood, and what is left of that fades.
-    void replace(Repair& r, Sprite& broken, Sprite& whole, const Shine& gleam) {
+    void standUpNew(Repair& r, Sprite& broken, Sprite& whole, const Shine& gleam) {
         r.tool().jumpTo(whole.position, 100, .5f).park();
         r.on(whole).at(.5f).fadeIn(0).sound("ExitSFX.mp3");
         r.on(broken).at(.5f).fadeOut(1);
@@ -132,11 +137,11 @@ private:
     }
 
     void changeTable(Repair& r) {
-        replace(r, brokenTable, table, {.from = {480, 290}, .to = {480, 417}, .seconds = 1, .turn = 90});
+        standUpNew(r, brokenTable, table, {.from = {480, 290}, .to = {480, 417}, .seconds = 1, .turn = 90});
     }
 
     void changeDominoes(Repair& r) {
-        replace(r, fallenDominoes, dominoes, {.from = {312, 249}, .to = {329, 424}, .seconds = 1, .turn = 90});
+        standUpNew(r, fallenDominoes, dominoes, {.from = {312, 249}, .to = {329, 424}, .seconds = 1, .turn = 90});
     }
 
     void sweepFloor(Repair& r) {
