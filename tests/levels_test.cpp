@@ -218,7 +218,7 @@ TEST(Cobweb, IsDustedOffToTheLastStroke) {
         auto& all = game.level.children();
         return std::count_if(all.begin(), all.end(), [](auto& node) { return node->position == Vec2{864, 577}; });
     };
-    game.play(2.45f);
+    game.play(1.95f);
     auto before = clouds();
     game.play(.1f);
     EXPECT_GT(clouds(), before);
