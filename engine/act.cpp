@@ -317,6 +317,19 @@ Act& Act::picture(std::string file) {
     return instant([file = std::move(file)](Node& node) { dynamic_cast<Sprite&>(node).setPicture(file); });
 }
 
+Act& Act::dissolveInto(std::string file, float seconds) {
+    return instant([file = std::move(file), seconds](Node& node) {
+        Sprite& sprite = dynamic_cast<Sprite&>(node);
+        Sprite& old = sprite.add(std::make_unique<Sprite>(sprite.pictureFile()));
+        sprite.setPicture(file);
+        old.anchor = sprite.anchor;
+        old.position = sprite.anchor * sprite.size;
+        old.mirrored = sprite.mirrored;
+        old.opacity = sprite.opacity;
+        old.act().fadeOut(seconds).remove();
+    });
+}
+
 Act& Act::frames(std::vector<std::string> files, float secondsEach) {
     Act all;
     for (auto& file : files) all.picture(std::move(file)).wait(secondsEach);

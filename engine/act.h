@@ -97,6 +97,7 @@ public:
     Act& startEmitting();                           // particles, from the beginning
     Act& stopEmitting();
     Act& picture(std::string file);
+    Act& dissolveInto(std::string file, float seconds);         // the old picture fades away over the new one
     Act& frames(std::vector<std::string> files, float secondsEach);
     // "Frog%d.png", 1, 5: from the first number to the last, also downwards.
     Act& frames(const std::string& pattern, int first, int last, float secondsEach);

@@ -69,9 +69,8 @@ void nailBenchPlanks(Repair& r, const Bench& what) {
     r.finish(6.3f);
 }
 
-void weldWith(Repair& r, Node& torch, Node& glow, const TorchWelding& how) {
-    r.all({&torch, &glow}, Act().at(.35f).fadeIn(how.fadingIn)
-                               .at(how.finish - how.fadingOut).fadeOut(how.fadingOut).park());
+void weldWith(Repair& r, Node& torch, Node& machine, const TorchWelding& how) {
+    r.all({&torch, &machine}, Act().at(.35f).fadeIn(.15f).at(how.to).leave());
     r.on(torch).at(how.from).picture(how.burning).at(how.to).picture(how.dark);
     r.loop("L1_WeldSnd.mp3", how.from, how.to);
     r.finish(how.finish);

@@ -58,15 +58,14 @@ struct Welding {
     int sparksTurn = 0, sparksZ = -1;
 };
 void weld(Repair&, Sprite& broken, const std::string& whole, const Welding& how);
-// A torch of the scene, handed over beside it, fades in with the glow at the seam from 0.35 s on, and burns as long as
-// said. What becomes whole is told beside it. Finishes when both have faded.
+// A torch of the scene, handed over beside it, is there at 0.5 s with its machine, burns as long as said, and is gone
+// 0.2 s later. What becomes whole is told beside it.
 struct TorchWelding {
     std::string dark, burning;          // the torch's pictures
     float from = 1, to = 3;             // it burns
     float finish = 3.2f;
-    float fadingIn = .15f, fadingOut = .2f;
 };
-void weldWith(Repair&, Node& torch, Node& glow, const TorchWelding& how);
+void weldWith(Repair&, Node& torch, Node& machine, const TorchWelding& how);
 
 // ---- cables
 // The dropped tape touches the torn place twice; the cable is whole and the sparks are gone at 1.25 s. What has current

@@ -29,17 +29,11 @@ void putBulbIn(Repair& r, Sprite& lamp, const std::string& whole, Vec2 at) {
     r.finish(1.5f);
 }
 
-void putInPlace(Repair& r, Sprite& object, const std::string& whole) {
-    r.tool().at(.2f).park();
-    r.on(object).sound("item_move.mp3").at(.2f).picture(whole);
-    r.finish(.5f, .5f);
-}
-
 Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how) {
     how.fadeAt = .5f;
     how.fade = .1f;
     handOver(r, at, how);
-    return r.on(object).at(.5f).picture(whole);
+    return r.on(object).at(.5f).dissolveInto(whole, .15f);
 }
 
 void changeWallLampBulb(Repair& r, Sprite& lamp, Node& light, Hop how) {

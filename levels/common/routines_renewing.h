@@ -22,10 +22,8 @@ void replace(Repair&, Node& broken, Node& whole, Vec2 at, const Shine& gleam);
 // The bulb hops into the lamp, which takes its whole picture with a flash. Its light is told beside it: from 0.5 s on.
 // Finishes at 1.5 s.
 void putBulbIn(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
-// The tool is the very thing that was missing: it takes its place at 0.2 s. Finishes at 0.5 s.
-void putInPlace(Repair&, Sprite& object, const std::string& whole);
-// The same, but it hops there, and covers the damage until the whole picture takes over, at 0.5 s. The object's act goes
-// on from there. Let it land exactly where the picture shows it, and in that size, if it isn't the tool's own.
+// The tool is the very thing that was missing: it hops there, and covers the damage until the whole picture takes over,
+// at 0.5 s. The object's act goes on from there. Let it land exactly where the picture shows it, and in that size.
 Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {});
 // A bulb turns its socket up and fits into the green wall lamp, whose light flickers on from 0.5 s on.
 void changeWallLampBulb(Repair&, Sprite& lamp, Node& light, Hop how = {});

@@ -13,7 +13,8 @@ public:
              {.picture = "L14_UseTool3.png", .broken = {&tear}}},
             {"L14_PanelTool4.png", {{913, 404}}, &This::putScannerBack,
              {.picture = "L14_UseTool4.png", .broken = {&till}}},
-            {"L14_PanelTool5.png", {{996, 532}}, &This::changeBulb, {.picture = "L14_UseTool5.png", .broken = {&lamp}}},
+            {"L14_PanelTool5.png", {{996, 532}}, &This::changeBulb,
+             {.picture = "L14_UseTool5.png", .scale = .83f, .broken = {&lamp}}},
             {"L14_PanelTool6.png", {{262, 442}}, &This::dustOffCobwebs,
              {.picture = "L14_UseTool6.png", .broken = {&largeCobweb, &smallCobweb}}},
             {"L14_PanelTool7.png", {{183, 536}, {4.5f, 3}, -27}, &This::wakeTelevision, {.picture = "L14_UseTool7.png"}},
@@ -101,9 +102,8 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        r.tool().place({992, 544});
-        putInPlace(r, lamp, "L14_BGObj6_1.png");
-        r.on(lampLight).show();
+        putBulbIn(r, lamp, "L14_BGObj6_1.png", lamp.position + Vec2{0, 7});
+        r.on(lampLight).at(.5f).show();
     }
 
     void dustOffCobwebs(Repair& r) {

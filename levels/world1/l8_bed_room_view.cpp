@@ -21,7 +21,7 @@ public:
             {"L8_PanelTool5.png", {{601, 510}}, &This::putOutFire,
              {.picture = "L8_UseTool5.png", .dropOffset = {0, -70}, .broken = {&fire}}},
             {"L8_PanelTool6.png", {{745, 610}}, &This::changeBulb,
-             {.picture = "L8_UseTool6.png", .broken = {&wallLamp}}},
+             {.picture = "L8_UseTool6.png", .scale = .83f, .broken = {&wallLamp}}},
             {"L8_PanelTool7.png"},
             {"L8_PanelTool8.png", {{92, 588}}, &This::paintWall,
              {.picture = "L8_UseTool8.png", .iconScale = .8f, .broken = {&bareWall}}},
@@ -100,10 +100,7 @@ private:
         r.endLoop("Fire_SFX.mp3", 2);
     }
 
-    void changeBulb(Repair& r) {
-        r.tool().place({738, 594});
-        putInPlace(r, wallLamp, "L8_BgObj7_1.png");
-    }
+    void changeBulb(Repair& r) { putBulbIn(r, wallLamp, "L8_BgObj7_1.png", wallLamp.position + Vec2{1, 18}); }
 
     void paintWall(Repair& r) {
         rollPaint(r, bareWall, {.at = {88, 561}, .roller = {45, 90}, .color = {90, 136, 183}, .seconds = 2.6f});

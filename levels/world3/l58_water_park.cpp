@@ -196,7 +196,7 @@ private:
     void weldLamp(Repair& r) {
         handOver(r, torch.position);
         weldWith(r, torch, weldingMachine, {.dark = "L58_WeldT1.png", .burning = "L58_WeldT2.png", .from = .8f,
-                                            .to = 2.8f, .finish = 3, .fadingIn = .2f});
+                                            .to = 2.8f, .finish = 3});
         r.on(lamp).at(.3f).turnTo(0, .5f);
         r.on(tornMetal).at(.8f).fadeOut(2);
     }

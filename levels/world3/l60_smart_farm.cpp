@@ -153,7 +153,7 @@ private:
     void weldYellowArm(Repair& r) {
         handOver(r, {362, 351});
         weldWith(r, torch, gasBottle, {.dark = "L60_WeldT1.png", .burning = "L60_WeldT2.png", .from = 1.05f,
-                                       .to = 2.55f, .finish = 2.75f, .fadingIn = .2f});
+                                       .to = 2.55f, .finish = 2.75f});
         r.on(yellowArm).at(2.5f).turnTo(0, .5f);
         r.on(yellowArm).at(2.55f).picture("L60_Picker2S3.png");
         r.on(yellowGripper).at(3).moveBy({0, -10}, 1).picture("L60_Picker1F.png").moveBy({0, 10}, 1)

@@ -190,7 +190,7 @@ private:
         handOver(r, weldingMachine.position);
         r.on(blueFront).at(.5f).turnTo(0, .5f).at(3.05f).park();
         weldWith(r, torch, weldingMachine, {.dark = "L66_WeldT1.png", .burning = "L66_WeldT2.png", .from = 1.05f,
-                                            .to = 3.05f, .finish = 3.3f, .fadingIn = .2f, .fadingOut = .25f});
+                                            .to = 3.05f, .finish = 3.3f});
         r.on(torch).at(2).moveTo(lowerTube, .2f).at(3.05f).moveBy({0, -20}, .25f);
         r.on(blueBits).at(1.05f).fadeOut(2);
         r.on(blueBicycle).at(3.05f).picture("L66_BCycle1.png");

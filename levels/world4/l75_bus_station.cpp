@@ -173,7 +173,7 @@ private:
         r.on(panel).at(.25f).turnTo(0, .25f).at(5).picture("L75_BusPart.png");
         r.on(torch).at(.75f).times(2, swing(5, .5f));
         weldWith(r, torch, weldingMachine, {.dark = "L75_WeldT1.png", .burning = "L75_WeldT2.png",
-                                            .from = .75f, .to = 5, .finish = 5.25f, .fadingOut = .25f});
+                                            .from = .75f, .to = 5, .finish = 5.25f});
     }
 
     void screwCameraTight(Repair& r) {

@@ -201,7 +201,7 @@ private:
         handOver(r, torch.position);
         r.on(backRest).goHome(35, .35f, .35f);
         weldWith(r, torch, weldingMachine, {.dark = "L82_WeldT1.png", .burning = "L82_WeldT2.png", .from = .85f,
-                                            .to = 2.85f, .finish = 3.6f, .fadingOut = .4f});
+                                            .to = 2.85f, .finish = 3.6f});
         crossFade(r, {&seat, &backRest}, {&chair}, 2.75f, .1f);
         r.on(chair).at(3.25f).hop(20, .35f);
     }

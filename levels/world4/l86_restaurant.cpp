@@ -190,8 +190,7 @@ private:
         r.on(brokenBlade).at(.5f).jumpTo({959, 375}, 35, .35f).park();
         r.on(rotor).at(.85f).picture("L86_ChBlade1.png")
             .at(3.5f).times(70, Act().frames({"L86_ChBlade2.png", "L86_ChBlade1.png"}, .04f));
-        weldWith(r, torch, weldingMachine, {.dark = "L86_WeldT1.png", .burning = "L86_WeldT2.png", .finish = 3.55f,
-                                            .fadingOut = .5f});
+        weldWith(r, torch, weldingMachine, {.dark = "L86_WeldT1.png", .burning = "L86_WeldT2.png", .finish = 3.55f});
         r.on(helicopterShadow).at(3.7f).fadeOut(.75f);
         r.on(helicopter).at(3.7f).moveBy({0, 150}, 2).also().turnTo(15, 2);
         r.on(helicopter).at(3.7f).driveOff({86, 103});

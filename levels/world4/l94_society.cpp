@@ -159,7 +159,7 @@ private:
         r.on(seesaw).at(.35f).turnTo(0, .35f);
         r.on(seesawSeat).at(.55f).goHome();
         weldWith(r, torch, weldingMachine, {.dark = "L94_WeldT1.png", .burning = "L94_WeldT2.png", .from = 1.2f,
-                                            .to = 3.2f, .finish = 3.55f, .fadingIn = .35f, .fadingOut = .35f});
+                                            .to = 3.2f, .finish = 3.55f});
         r.on(seesawSeat).at(3.2f).park();
         r.on(seesaw).at(3.2f).picture("L94_UpDown1.png").then(swing(10, .5f));
     }
