@@ -7,21 +7,21 @@ class L22_FarmView : public LevelOf<L22_FarmView> {
 public:
     L22_FarmView() : LevelOf({.number = 22}) {
         SetBottomPanel({
-            {"L5_BTool_9.png"},
-            {"L22_F_BTool1.png", {{580, 461}}, &This::fillTrough},
-            {"L6_PanelTool11.png", {{494, 537}}, &This::drillBoulderAway, {.picture = "L6_UseTool11.png"}},
-            {"L17_BTool_8.png"},
-            {"L22_F_BTool3.png", {{960, 284}}, &This::changeSolarGlass},
+            {"L20_BTool_11.png"},
+            {"L22_F_BTool1.png", {{580, 461}}, &This::fillTrough, {.broken = {&cow, &trough}}},
+            {"L6_PanelTool11.png", {{494, 537}}, &This::drillBoulderAway, {.picture = "L6_UseTool11.png", .broken = {&boulder}}},
+            {"L20_BTool_1.png"},
+            {"L22_F_BTool3.png", {{960, 284}}, &This::changeSolarGlass, {.broken = {&solarPanel}}},
             {"L20_BTool_6.png"},
-            {"L22_F_BTool4.png", {{187, 298}}, &This::mendHenFence},
-            {"L22_F_BTool5.png", {{110, 564}}, &This::changeSails},
-            {"L22_F_BTool6.png", {{900, 432}, 4.5f}, &This::setUpScarecrow},
-            {"L22_F_BTool7.png", {{759, 294}, {4.5f, 2.5f}, 25}, &This::glazeGreenhouse},
-            {"L2_BTool_12.png"},
-            {"L22_F_BTool8.png", {{443, 307}, 4}, &This::waterSunflowers},
-            {"L18_PanelTool2.png", {{307, 485}, 4}, &This::shearSheep},
+            {"L22_F_BTool4.png", {{187, 298}}, &This::mendHenFence, {.broken = {&brokenHenFence}}},
+            {"L22_F_BTool5.png", {{110, 564}}, &This::changeSails, {.broken = {&sails}}},
+            {"L22_F_BTool6.png", {{900, 432}, 4.5f}, &This::setUpScarecrow, {.broken = {&tornScarecrow, &crow}}},
+            {"L22_F_BTool7.png", {{759, 294}, {4.5f, 2.5f}, 25}, &This::glazeGreenhouse, {.broken = {&brokenGlass}}},
+            {"L3_PanelTool4.png"},
+            {"L22_F_BTool8.png", {{443, 307}, 4}, &This::waterSunflowers, {.broken = {&sunflowers}}},
+            {"L18_PanelTool2.png", {{307, 485}, 4}, &This::shearSheep, {.broken = {&sheep}}},
             {"L6_PanelTool4.png"},
-            {"L1_BTool_10.png", {{274, 243}, {4, 2.5f}}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png"}},
+            {"L1_BTool_10.png", {{294, 237}, {4, 2.5f}}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png", .broken = {&hole, &sand}}},
         });
         plantCorn();
         breathe(monkey, .275f, .3f);
@@ -49,8 +49,8 @@ private:
     Sprite& cow = sprite("L22_F_CowEatA38.png", {612, 503}, {.scale = .35f});
     Sprite& troughFront = sprite("L22_F_CFBoxF.png", trough.position);
 
-    Sprite& hole = sprite("L1_Hole.png", {276, 240}, {.scale = 0});
-    Sprite& sand = sprite("L1_Sand.png", {204, 228}, {.scale = 0});
+    Sprite& hole = sprite("L1_Hole.png", {296, 234}, {.scale = 0});
+    Sprite& sand = sprite("L1_Sand.png", {222, 218}, {.scale = 0});
 
     Sprite& sheepFence = sprite("L22_F_Fence1.png", {321, 487});
     Sprite& woolCrate = sprite("L22_F_SheepBox_B.png", {373, 488});
@@ -189,7 +189,8 @@ private:
 
     void changeSails(Repair& r) {
         changePart(r, sails, "L22_F_WMFan.png",
-                   {.at = {106, 565}, .gleam = {.from = {46, 558}, .to = {167, 580}, .seconds = 1}, .size = 1.4f})
+                   {.at = {106, 565}, .gleam = {.from = {46, 558}, .to = {167, 580}, .seconds = 1},
+                    .height = 30, .size = 1.4f})
             .forever(Act().turnBy(360, 4));
         r.finish(1.5f);
     }
@@ -222,7 +223,7 @@ private:
 
     void fillHoleWithSand(Repair& r) {
         Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
-        fillHole(r, sand, hole, load, {.atHeap = {233, 274}, .atHole = {292, 288}, .load = {.38f, .38f}});
+        fillHole(r, sand, hole, load, {.atHeap = {251, 264}, .atHole = {312, 282}, .load = {.38f, .38f}});
     }
 };
 
