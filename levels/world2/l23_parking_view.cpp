@@ -7,29 +7,29 @@ class L23_ParkingView : public LevelOf<L23_ParkingView> {
 public:
     L23_ParkingView() : LevelOf({.number = 23}) {
         SetBottomPanel({
-            {"L11_BTool_7.png", {{533, 325}, 2}, &This::sweepUpPot},
-            {"L23_Tool2.png", {{175, 384}, {2.5f, 4}}, &This::openBarrier, {.scale = .6f, .anchor = {.5f, 0}}},
+            {"L11_BTool_7.png", {{533, 325}, 2}, &This::sweepUpPot, {.broken = {&pot}}},
+            {"L23_Tool2.png", {{175, 384}, {2.5f, 4}}, &This::openBarrier, {.scale = .6f, .anchor = {.5f, 0}, .broken = {&ticketMachine, &barrier, &whiteCar}}},
             {"L20_BTool_6.png"},
-            {"L23_Tool3.png", {{75, 415}}, &This::weldStreetLight, {.mirrored = true}},
+            {"L23_Tool3.png", {{75, 415}}, &This::weldStreetLight, {.mirrored = true, .broken = {&streetLight}}},
             {"L20_BTool_11.png"},
-            {"L23_Tool4.png", {{727, 282}, {4, 3}, 15}, &This::mendRedCar, {.scale = .75f}},
-            {"L1_BTool_12.png"},
-            {"L23_Tool5.png", {{750, 523}}, &This::screwAirConditionerShut, {.scale = .7f, .anchor = {1, 0}}},
-            {"L23_Tool6.png", {{467, 524}}, &This::changeWindowPane, {.scale = .7f}},
-            {"L23_Tool7.png", {{209, 471}}, &This::fillPothole, {.scale = .7f, .anchor = {0, 0}}},
-            {"L23_Tool8.png", {{844, 202}, {6, 3}, -30}, &This::liftBlueCarAway},
+            {"L23_Tool4.png", {{724, 290}, {4, 3}, 15}, &This::mendRedCar, {.scale = .75f, .broken = {&redCar}}},
+            {"L6_PanelTool4.png"},
+            {"L23_Tool5.png", {{750, 523}}, &This::screwAirConditionerShut, {.scale = .7f, .anchor = {1, 0}, .broken = {&airConditioner}}},
+            {"L23_Tool6.png", {{467, 524}}, &This::changeWindowPane, {.scale = .7f, .broken = {&brokenPane}}},
+            {"L23_Tool7.png", {{239, 477}}, &This::fillPothole, {.scale = .7f, .anchor = {0, 0}, .broken = {&pothole, &cement}}},
+            {"L23_Tool8.png", {{847, 213}, {6, 3}, -30}, &This::liftBlueCarAway, {.broken = {&blueCar}}},
             {"L3_PanelTool4.png"},
-            {"L23_Tool9.png", {{548, 414}}, &This::straightenParkedCar, {.anchor = {.5f, 0}}},
-            {"L20_BTool_1.png"},
-            {"L23_Tool10.png", {{822, 438}}, &This::changeBanner},
+            {"L23_Tool9.png", {{548, 414}}, &This::straightenParkedCar, {.anchor = {.5f, 0}, .broken = {&parkedCar}}},
+            {"L17_BTool_8.png"},
+            {"L23_Tool10.png", {{822, 438}}, &This::changeBanner, {.broken = {&banner}}},
         });
     }
 
 private:
     Sprite& carPark = sprite("L23_BG.jpg", {512, 384});
-    Sprite& pothole = sprite("L23_Pothole.png", {216, 465}, {.scale = .6f, .opacity = 0});
+    Sprite& pothole = sprite("L23_Pothole.png", {246, 471}, {.scale = .6f, .opacity = 0});
     // It gets smaller towards the side where the shovel digs.
-    Sprite& cement = sprite("L23_Cement1.png", {218, 484}, {.scale = .6f, .opacity = 0, .anchor = {.74f, .33f}});
+    Sprite& cement = sprite("L23_Cement1.png", {244, 492}, {.scale = .6f, .opacity = 0, .anchor = {.74f, .33f}});
     Sprite& airConditioner = sprite("L23_AC1.png", {751, 524});
     Sprite& brokenPane = sprite("L23_GlassB.png", {465, 524}, {.opacity = 0});
     Sprite& parkedCar = sprite("L23_PCar1.png", {530, 383});
@@ -40,10 +40,10 @@ private:
     Sprite& redCar = sprite("L23_RCarF.png", {648, 325});
     Sprite& blueCar = sprite("L23_BCar1.png", {1235, 527});     // off the widest screen
     Sprite& whiteCar = sprite("L23_WCarF.png", {328, 442});
-    Sprite& ticketMachine = sprite("L23_PSMachineR.png", {164, 358});
+    Sprite& ticketMachine = sprite("L23_PSMachineR.png", {164, 398});
     Sprite& barrier = sprite(ticketMachine, "L23_PSPost.png", {76, 121.5f}, {.anchor = {0, 1}, .z = -1});
     Sprite& load = sprite(hand(10), "L23_Cement1.png", {16, 20}, {.scale = 0, .turn = -10});
-    Sprite& crane = sprite("L23_Crane.png", {769, 287}, {.opacity = 0, .anchor = {0, .7f}});
+    Sprite& crane = sprite("L23_Crane.png", {772, 298}, {.opacity = 0, .anchor = {0, .7f}});
     Sprite& streetLight = sprite("L23_Light1.png", {75, 428});
     Sprite& tyre = sprite("L23_Tire.png", {749, 224}, {.scale = .6f, .opacity = 0});
     Sprite& windscreen = sprite("L23_WindShield.png", {814, 300}, {.scale = .6f, .opacity = 0});
@@ -53,8 +53,8 @@ private:
             .picture("L23_FPot2.png").turnTo(0, 0).wait(.3f).moveTo({532, 328}, .35f).picture("L23_FPot3.png");
         s.on(parkedCar).at(1.6f).picture("L23_PCar2.png");
 
-        s.on(redCar).at(.5f).moveTo({734, 280}, 1).picture("L23_RCar1.png");
-        s.on(blueCar).moveTo({855, 295}, 1.5f).jumpTo({835, 217}, 35, .5f);
+        s.on(redCar).at(.5f).moveTo({731, 288}, 1).picture("L23_RCar1.png");
+        s.on(blueCar).moveTo({855, 295}, 1.5f).jumpTo({838, 228}, 35, .5f);
         s.on(blueCar).at(1.75f).picture("L23_BCar2.png");
         s.on(whiteCar).moveTo({387, 405}, 1).moveTo({307, 373}, .7f);
         s.on(whiteCar).at(.65f).scaleTo({.75f, 1}, .35f).mirror().scaleTo(1, 0);        // turns round
@@ -70,13 +70,14 @@ private:
     void sweepUpPot(Repair& r) {
         sweepUp(r, brush, dustpan, {&pot}, {.strokes = {{506, 344}, {572, 348}, {506, 344}}});
         r.on(pot).at(1).moveTo({560, 338}, .5f).also().scaleTo(.8f, .5f)
-            .at(2).moveTo({568, 353}, .5f).also().scaleTo(.6f, .5f);
+            .at(2).moveTo({568, 353}, .5f).also().scaleTo(.6f, .5f)
+            .at(4).picture("L23_FPot1.png").place({683, 529}).scaleTo(0, 0).scaleTo(1, .35f, backOut);     // a new one
     }
 
     void openBarrier(Repair& r) {
         r.tool().at(.5f).park();
         r.at(0).sound("L23_Beep.mp3");
-        r.on(ticketMachine).picture("L23_PSMachineG.png").at(2.5f).picture("L23_PSMachineR.png");
+        r.on(ticketMachine).picture("L23_PSMachineG.png");
         r.on(barrier).at(.3f).turnTo(-120, .5f).at(2.8f).turnTo(0, .5f);
         r.on(whiteCar).at(.3f).moveTo({151, 270}, 1.5f).mirror(false).picture("L23_WCarB.png")
             .sound("L23_CarGoing.mp3").driveOff({-201, 127});
@@ -95,10 +96,10 @@ private:
         auto fit = [&](Sprite& part, float at, Vec2 place) {
             r.on(part).at(at).scaleTo(1, .15f).also().fadeIn(.15f).jumpTo(place, 30, .5f).leave(.1f);
         };
-        fit(windscreen, .2f, {750, 289});
+        fit(windscreen, .2f, {747, 297});
         r.at(.95f).sound("EntrySFX.mp3");
-        r.puff(.95f, "L11_MirrorShinePar.plist", {746, 283}, {.seconds = .8f, .scale = .5f, .way = {16, 10}});
-        fit(tyre, 1, {744, 244});
+        r.puff(.95f, "L11_MirrorShinePar.plist", {743, 291}, {.seconds = .8f, .scale = .5f, .way = {16, 10}});
+        fit(tyre, 1, {741, 252});
         r.on(redCar).at(.85f).picture("L23_RCar2.png").at(1.65f).picture("L23_RCar3.png");
         r.finish(2.25f);
         letRedCarGo(r, 2.9f);
@@ -113,7 +114,7 @@ private:
     }
 
     void screwAirConditionerShut(Repair& r) {
-        r.tool().moveTo({774, 525}, .3f).moveTo({778, 521}, .3f).moveTo({781, 517}, .3f).park();
+        r.tool().moveTo({800, 549}, .3f).moveTo({804, 545}, .3f).moveTo({807, 541}, .3f).park();
         r.loop("Screw.mp3", 0, .9f);
         r.on(airConditioner).at(.3f).picture("L23_AC2.png").at(.9f).picture("L23_AC1.png");
         r.finish(.9f);
@@ -131,7 +132,7 @@ private:
 
     void fillPothole(Repair& r) {
         fillHole(r, cement, pothole, load,
-                 {.atHeap = {211, 493}, .atHole = {220, 471}, .load = {.36f, .36f}, .dust = "RoadDustPar.plist"});
+                 {.atHeap = {237, 501}, .atHole = {250, 477}, .load = {.36f, .36f}, .dust = "RoadDustPar.plist"});
     }
 
     void liftBlueCarAway(Repair& r) {
