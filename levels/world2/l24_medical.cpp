@@ -7,21 +7,21 @@ class L24_Medical : public LevelOf<L24_Medical> {
 public:
     L24_Medical() : LevelOf({.number = 24}) {
         SetBottomPanel({
-            {"L24_BTool_1.png", {{703, 336}}, &This::plugHeartMonitorIn},
+            {"L24_BTool_1.png", {{703, 336}}, &This::plugHeartMonitorIn, {.broken = {&heartMonitor}}},
             {"L10_BTool_9.png"},
-            {"L24_BTool_2.png", {{439, 544}}, &This::closeOxygenBottle},
-            {"L24_BTool_3.png", {{839, 344}}, &This::hammerTable},
-            {"L24_BTool_4.png", {{364, 541}}, &This::changeMirror},
-            {"L24_BTool_5.png", {{693, 539}}, &This::tapeTelevisionCable},
+            {"L24_BTool_2.png", {{439, 544}}, &This::closeOxygenBottle, {.broken = {&gas}}},
+            {"L24_BTool_3.png", {{839, 344}}, &This::hammerTable, {.broken = {&table}}},
+            {"L24_BTool_4.png", {{364, 541}}, &This::changeMirror, {.broken = {&mirror}}},
+            {"L24_BTool_5.png", {{693, 539}}, &This::tapeTelevisionCable, {.broken = {&cable}}},
             {"L10_BTool_12.png"},
-            {"L10_BTool_15.png"},
-            {"L24_BTool_6.png", {{514, 524}}, &This::wipeUpMedicine},
-            {"L24_BTool_7.png", {{280, 360}}, &This::changeBatteries},
-            {"L25_BTool_6.png"},
-            {"L24_BTool_8.png", {{613, 241}}, &This::clearUpWaste},
-            {"L24_BTool_9.png", {{180, 530}}, &This::changePicture},
-            {"L10_BTool_6.png"},
-            {"L24_BTool_10.png", {{900, 491}}, &This::paintWall},
+            {"L20_BTool_6.png"},
+            {"L24_BTool_6.png", {{514, 524}}, &This::wipeUpMedicine, {.broken = {&medicine}}},
+            {"L24_BTool_7.png", {{280, 360}}, &This::changeBatteries, {.broken = {&pressureMeter}}},
+            {"L3_PanelTool4.png"},
+            {"L24_BTool_8.png", {{613, 241}}, &This::clearUpWaste, {.broken = waste}},
+            {"L24_BTool_9.png", {{180, 530}}, &This::changePicture, {.broken = {&tornPicture}}},
+            {"L20_BTool_11.png"},
+            {"L24_BTool_10.png", {{900, 491}}, &This::paintWall, {.broken = {&wallCrack}}},
         });
         cableSparks.act().forever(toAndFro({685, 530}, {700, 543}, .5f));
     }
@@ -40,21 +40,21 @@ private:
     Sprite& table = sprite("L24_Table_3.png", {886, 279});
     Sprite& dustbin = sprite("L24_Dustbin.png", {767, 252}, {.visible = false});
     Sprite* const waste[9]{
-        &sprite("L24_BinDust1.png", {569, 247}, {.scale = 0}),
-        &sprite("L24_BinDust2.png", {544, 264}, {.scale = 0}),
-        &sprite("L24_BinDust3.png", {688, 263}, {.scale = 0}),
-        &sprite("L24_BinDust4.png", {551, 220}, {.scale = 0}),
-        &sprite("L24_BinDust5.png", {589, 260}, {.scale = 0}),
-        &sprite("L24_BinDust6.png", {648, 214}, {.scale = 0}),
-        &sprite("L24_BinDust7.png", {645, 255}, {.scale = 0}),
-        &sprite("L24_BinDust8.png", {594, 218}, {.scale = 0}),
-        &sprite("L24_BinDust9.png", {628, 276}, {.scale = 0}),
+        &sprite("L24_BinDust1.png", {560, 246}, {.scale = 0}),
+        &sprite("L24_BinDust2.png", {532, 278}, {.scale = 0}),
+        &sprite("L24_BinDust3.png", {700, 278}, {.scale = 0}),
+        &sprite("L24_BinDust4.png", {534, 222}, {.scale = 0}),
+        &sprite("L24_BinDust5.png", {588, 282}, {.scale = 0}),
+        &sprite("L24_BinDust6.png", {690, 232}, {.scale = 0}),
+        &sprite("L24_BinDust7.png", {632, 246}, {.scale = 0}),
+        &sprite("L24_BinDust8.png", {602, 217}, {.scale = 0}),
+        &sprite("L24_BinDust9.png", {644, 290}, {.scale = 0}),
     };
     Particles& gas = particles("L24_OxyLeak.plist", {436, 548}, {.running = false});
     Sprite& valve = sprite("L24_OxyValve.png", {436, 560});
     Particles& cableSparks = particles("L5_SparkPar.plist", {700, 543}, {.scale = .7f, .visible = false});
 
-    static constexpr Color WallYellow{255, 231, 166};
+    static constexpr Color WallYellow{243, 210, 140};
 
     void damage(Story& s) override {
         s.on(cable).at(.5f).picture("L24_TvCable_2.png");
@@ -87,7 +87,7 @@ private:
 
     // The new one covers the broken one, and is part of the room from then on.
     void hangUp(Repair& r, Node& broken, Vec2 at, const Shine& gleam) {
-        r.tool().jumpTo(at, 100, .5f).also().scaleTo(1.3f, .5f).park();
+        r.tool().jumpTo(at, 30, .5f).also().scaleTo(1.3f, .5f).park();
         r.on(broken).at(.5f).hide().at(1).sound("ExitSFX.mp3");
         shine(r, 1, gleam);
         r.finish(2, 2);
