@@ -7,22 +7,22 @@ class L25_Kitchen : public LevelOf<L25_Kitchen> {
 public:
     L25_Kitchen() : LevelOf({.number = 25}) {
         SetBottomPanel({
-            {"L25_BTool_1.png", {{820, 385}}, &This::paintWall},
+            {"L25_BTool_1.png", {{820, 385}}, &This::paintWall, {.broken = {&wallCrack}}},
             {"L13_PanelTool10.png"},
-            {"L25_BTool_2.png", {{80, 524}}, &This::changeClockBatteries},
-            {"L8_PanelTool2.png"},
-            {"L25_BTool_3.png", {{424, 325}}, &This::mopUpSoup,
-             {.picture = "L25_UseMop.png", .scale = .75f, .dropOffset = {0, -30}, .dropScale = 3}},
-            {"L10_BTool_10.png"},
-            {"L25_BTool_4.png", {{346, 549}}, &This::polishHood, {.picture = "L25_UsePolish_1.png"}},
-            {"L25_BTool_5.png", {{620, 506}}, &This::tightenTap},
-            {"L25_BTool_6.png", {{682, 252}}, &This::vacuumDust},
-            {"L25_BTool_7.png", {{594, 324}}, &This::sweepUpPlate},
+            {"L25_BTool_2.png", {{80, 524}}, &This::changeClockBatteries, {.broken = {&batteryBay, &batteryCover}}},
+            {"L20_BTool_6.png"},
+            {"L25_BTool_3.png", {{432, 301}}, &This::mopUpSoup,
+             {.picture = "L25_UseMop.png", .scale = .75f, .dropOffset = {0, -30}, .dropScale = 3, .broken = {&soup, &soupOnFloor}}},
+            {"L3_PanelTool4.png"},
+            {"L25_BTool_4.png", {{346, 549}}, &This::polishHood, {.picture = "L25_UsePolish_1.png", .broken = {&hoodGrease}}},
+            {"L25_BTool_5.png", {{620, 506}}, &This::tightenTap, {.broken = {&tap, &tapHandle, &runningWater}}},
+            {"L25_BTool_6.png", {{682, 252}}, &This::vacuumDust, {.broken = {&dust}}},
+            {"L25_BTool_7.png", {{594, 324}}, &This::sweepUpPlate, {.broken = {&shards}}},
             {"L10_BTool_2.png"},
-            {"L25_BTool_8.png", {{377, 360}}, &This::changeTableTop},
-            {"L25_BTool_9.png", {{556, 562}}, &This::tapeOvenCable, {.picture = "L25_UseTape.png"}},
-            {"L25_BTool_10.png", {{254, 290}, {2.5f, 3.5f}}, &This::cleanFridge},
-            {"L9_BTool_5.png"},
+            {"L25_BTool_8.png", {{385, 336}}, &This::changeTableTop, {.broken = {&tableCrack}}},
+            {"L25_BTool_9.png", {{556, 562}}, &This::tapeOvenCable, {.picture = "L25_UseTape.png", .broken = {&oven}}},
+            {"L25_BTool_10.png", {{254, 290}, {2.5f, 3.5f}}, &This::cleanFridge, {.broken = {&fridgeDirt, &fridgeDoor, &openFridge}}},
+            {"L6_PanelTool4.png"},
         });
         cableSparks.act().forever(toAndFro({566, 559}, {579, 567}, .5f));
     }
@@ -32,16 +32,16 @@ private:
     Sprite& wallCrack = sprite("L25_WallCrack.png", {824, 391}, {.scale = 0});
     Sprite& oven = sprite("L25_Oven.png", {506, 550});
     Sprite& ovenLight = sprite("L25_OvenL.png", {517, 534});
-    Sprite& tableCrack = sprite("L25_GlassC.png", {376, 363}, {.scale = 0});
+    Sprite& tableCrack = sprite("L25_GlassC.png", {384, 339}, {.scale = 0});
     Sprite& hoodGrease = sprite("L25_ChimDust.png", {354, 570}, {.opacity = 0});
-    Sprite& bowl = sprite("L25_BowlOFA_1.png", {409, 396});
-    Sprite& soup = sprite("L25_BowlOFA_2.png", {409, 396});
-    Sprite& soupOnFloor = sprite("L25_FloorD.png", {402, 290}, {.scale = 0});
+    Sprite& bowl = sprite("L25_BowlOFA_1.png", {417, 372});
+    Sprite& soup = sprite("L25_BowlOFA_2.png", {417, 372});
+    Sprite& soupOnFloor = sprite("L25_FloorD.png", {410, 268}, {.scale = 0});
     Sprite& dust = sprite("L25_Dust.png", {671, 257}, {.scale = 0});
     Sprite& openFridge = sprite("L25_Fridge.png", {193, 340}, {.visible = false});
     Sprite& fridgeDoor = sprite("L25_FridgeO.png", {193, 288}, {.visible = false});
     Sprite& fridgeDirt = sprite("L25_FridgeD.png", {262, 308}, {.visible = false});
-    Sprite& clockDisplay = sprite("L25_ClkL.png", {81, 525});
+    Sprite& clockDisplay = sprite("L25_ClkL.png", {75, 482});
     Sprite& batteryBay = sprite("L25_ClkI.png", {68, 547});
     Sprite& batteries = sprite("L25_ClkS.png", {73, 551}, {.visible = false});
     Sprite& batteryCover = sprite("L25_ClkC.png", {69, 551});
@@ -59,7 +59,7 @@ private:
     Sprite& paintBrush = sprite("L25_UsePBrsh.png", {822, 385}, {.scale = .55f, .visible = false});
     Sprite& towel = sprite("L10_Towel.png", {264, 374}, {.visible = false});
 
-    static constexpr Color WallBeige{233, 191, 164}, SoupOrange{255, 157, 53};
+    static constexpr Color WallBlue{134, 189, 212}, SoupOrange{255, 157, 53};
 
     void damage(Story& s) override {
         s.on(oven).at(.5f).picture("L25_OvenC.png");
@@ -77,13 +77,13 @@ private:
         s.on(shards).at(1.5f).scaleTo(1, .15f, backOut);
 
         s.on(tableCrack).at(1.25f).scaleTo(1, 0);
-        s.puff(1.25f, "L2_BrokeMirrorPar.plist", {378, 363}, {.seconds = .2f});
+        s.puff(1.25f, "L2_BrokeMirrorPar.plist", {386, 339}, {.seconds = .2f});
         s.all({&openFridge, &fridgeDoor, &fridgeDirt}, Act().at(1.25f).show());
         s.on(tapHandle).at(1.25f).picture("L25_BasinScrew_1.png");
         s.on(runningWater).at(1.25f).scaleTo(1, 0);
         s.on(waterInSink).at(1.25f).fadeIn(.25f);
 
-        popIn(s, wallCrack, randomReal(1, 1.5f), "L10_PainPar.plist", WallBeige);
+        popIn(s, wallCrack, randomReal(1, 1.5f), "L10_PainPar.plist", WallBlue);
         popIn(s, dust, randomReal(1, 1.5f), "DustPar.plist");
         float greased = randomReal(1, 1.5f);
         s.puff(greased, "DustPar.plist", hoodGrease.position, {.seconds = .3f});
@@ -94,7 +94,7 @@ private:
         r.tool().park();
         r.on(paintBucket).show().at(3.25f).hide();
         r.on(paintBrush).show().times(3, toAndFro({813, 351}, {822, 385}, .5f)).at(3.25f).park();
-        r.puff(0, "L10_PainPar.plist", paintBrush, {65, 140}, {.seconds = 2.75f, .z = -1, .color = WallBeige});
+        r.puff(0, "L10_PainPar.plist", paintBrush, {65, 140}, {.seconds = 2.75f, .z = -1, .color = WallBlue});
         r.loop("L1_PaintSnd.mp3", 0, 3);
         r.on(wallCrack).fadeOut(3);
         r.finish(3, 3.25f);
@@ -102,7 +102,7 @@ private:
 
     void changeClockBatteries(Repair& r) {
         // At last they lie as in the bay.
-        r.tool().jumpTo(batteryBay.position, 100, .5f).also().turnBy(420, .5f).also().scaleTo(.75f, .5f).park();
+        r.tool().jumpTo(batteryBay.position, 30, .5f).also().turnBy(420, .5f).also().scaleTo(.75f, .5f).park();
         r.on(batteries).at(.5f).sound("L10_TVRemoteSnd2.mp3").show().at(1.5f).hide();
         r.on(batteryCover).at(1.5f).picture("L25_ClkC.png");
         r.on(clockDisplay).at(.5f).blink(5, .75f).at(1.5f).show();
@@ -110,8 +110,8 @@ private:
     }
 
     void mopUpSoup(Repair& r) {
-        wipeFloor(r, {&soupOnFloor, &soup}, {.at = {410, 350}, .splash = "L10_SplashDustPar.plist",
-                                             .splashAt = {{415, 270}}, .splashing = .1f, .splashColor = SoupOrange});
+        wipeFloor(r, {&soupOnFloor, &soup}, {.at = {418, 326}, .splash = "L10_SplashDustPar.plist",
+                                             .splashAt = {{423, 246}}, .splashing = .1f, .splashColor = SoupOrange});
     }
 
     void polishHood(Repair& r) {
@@ -136,10 +136,10 @@ private:
 
     void changeTableTop(Repair& r) {
         // It grows as large as the table, and comes to lie below what stands there.
-        r.tool().jumpTo({395, 373}, 100, .5f).also().turnBy(360, .5f).also().scaleTo(1.9f, .5f).leave(.5f);
+        r.tool().jumpTo({403, 349}, 100, .5f).also().turnBy(360, .5f).also().scaleTo(1.9f, .5f).leave(.5f);
         r.all({&bowl, &soup, &soupOnFloor}, Act().at(.5f).setZ(6).at(1).setZ(0));
         r.on(tableCrack).at(.5f).hide().at(1).sound("ExitSFX.mp3");
-        shine(r, 1, {.from = {352, 346}, .to = {402, 373}});
+        shine(r, 1, {.from = {360, 322}, .to = {410, 349}});
         r.finish(2, 2);
     }
 
