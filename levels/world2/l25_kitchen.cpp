@@ -20,7 +20,7 @@ public:
             {"L25_BTool_7.png", {{594, 324}}, &This::sweepUpPlate, {.broken = {&shards}}},
             {"L10_BTool_2.png"},
             {"L25_BTool_8.png", {{385, 336}}, &This::changeTableTop, {.broken = {&tableCrack}}},
-            {"L25_BTool_9.png", {{556, 562}}, &This::tapeOvenCable, {.picture = "L25_UseTape.png", .broken = {&oven}}},
+            {"L25_BTool_9.png", {{556, 562}}, &This::tapeOvenCable, {.picture = "L25_UseTape.png", .broken = {&cableSparks, &oven}}},
             {"L25_BTool_10.png", {{254, 290}, {2.5f, 3.5f}}, &This::cleanFridge, {.broken = {&fridgeDirt, &fridgeDoor, &openFridge}}},
             {"L6_PanelTool4.png"},
         });
