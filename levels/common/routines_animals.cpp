@@ -103,10 +103,11 @@ void swat(Repair& r, Sprite& mosquito, const Swatting& how) {
 
 void netBees(Repair& r, const Several& net, const Several& bees, Vec2 to) {
     r.tool().park();
-    r.all(net, Act().fadeIn(.5f).moveTo(to, 1).moveBy({1100, 0}, 2).park());
+    r.all(net, Act().fadeIn(.5f).moveTo(to, 1).moveBy({1100, 0}, 1).park());
     Vec2 opening = to + Vec2{20, 35};
-    r.all(bees, Act().at(1.25f).moveTo(opening, .25f).also().scaleTo(.6f, .25f).also().fadeOut(.25f));
-    r.finish(2.5f);
+    r.all(bees, Act().at(1.25f).moveTo(opening, .25f).also().scaleTo(.6f, .25f)
+                    .moveBy({1100, 0}, 1).park());
+    r.finish(2.6f);
 }
 
 void catchMouse(Repair& r, Node& mouse, Vec2 away) {

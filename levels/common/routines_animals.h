@@ -43,7 +43,7 @@ struct Swatting {
     std::optional<Vec2> fallsTo = {};   // 200 down, if not said
 };
 void swat(Repair&, Sprite& mosquito, const Swatting& how);
-// A net of two pictures comes by a place, takes the bees in, and is off to the right. Finishes at 2.5 s.
+// A net of two pictures comes by a place, takes the bees in, and is off to the right. Finishes at 2.6 s.
 void netBees(Repair&, const Several& net, const Several& bees, Vec2 to);
 // The trap hops to the mouse, snaps shut over it and is pulled away. Finishes at 2 s.
 void catchMouse(Repair&, Node& mouse, Vec2 away);

@@ -7,22 +7,23 @@ public:
     L20_Hotel() : LevelOf({.number = 20}) {
         SetBottomPanel({
             {"L20_BTool_1.png"},
-            {"L20_BTool_2.png", {{888, 494}}, &This::screwAirConditionerShut},
-            {"L10_BTool_15.png", {{826, 409}}, &This::wakeTelevision, {.staysInScene = true}},
+            {"L20_BTool_2.png", {{888, 494}}, &This::screwAirConditionerShut, {.broken = {&airConditioner}}},
+            {"L10_BTool_15.png", {{830, 412}, {4.2f, 3.6f}, 30}, &This::wakeTelevision,
+             {.staysInScene = true, .broken = {&televisionPicture}}},
             {"L8_PanelTool2.png"},
-            {"L20_BTool_5.png", {{154, 401}}, &This::changeWaterBottle},
+            {"L20_BTool_5.png", {{154, 401}}, &This::changeWaterBottle, {.broken = {&bottle}}},
             {"L20_BTool_6.png"},
             {"L20_BTool_7.png", {{231, 209}, {4.5f, 2}, -3}, &This::mopUpWater,
-             {.picture = "L11_UseMop.png", .dropOffset = {0, -100}}},
-            {"L20_BTool_8.png", {{58, 470}}, &This::changeMirror},
+             {.picture = "L11_UseMop.png", .dropOffset = {0, -100}, .broken = {&water}}},
+            {"L20_BTool_8.png", {{58, 470}}, &This::changeMirror, {.broken = {&mirrorCrack}}},
             {"L20_BTool_9.png", {{495, 248}}, &This::plugPhoneIn,
-             {.picture = "L20_UTool_9.png", .dropOffset = {0, 35}, .staysInScene = true}},
-            {"L20_BTool_10.png", {{306, 553}}, &This::changeLampTube},
+             {.picture = "L20_UTool_9.png", .dropOffset = {0, 35}, .staysInScene = true, .broken = {&phone}}},
+            {"L20_BTool_10.png", {{306, 553}}, &This::changeLampTube, {.broken = {&lamp}}},
             {"L20_BTool_11.png"},
-            {"L11_BTool_7.png", {{549, 411}}, &This::sweepUpLitter},
-            {"L20_BTool_13.png", {{576, 494}, 3}, &This::catchBees},
+            {"L11_BTool_7.png", {{556, 385}}, &This::sweepUpLitter, {.broken = litter}},
+            {"L20_BTool_13.png", {{603, 470}, 3}, &This::catchBees, {.broken = bees}},
             {"L18_PanelTool3.png"},
-            {"L10_BTool_5.png", {{523, 509}}, &This::putOutBasket},
+            {"L10_BTool_5.png", {{523, 509}}, &This::putOutBasket, {.broken = {&fire}}},
         });
         for (Sprite* bee : bees) hover(*bee);
     }
@@ -39,20 +40,20 @@ private:
     Sprite& bottleHole = sprite(bottle, "L20_Hole.png", {45, 25}, {.visible = false});
     Particles& drip = particles(bottle, "L11_BottleDropPar.plist", {45, 25}, {.visible = false});
     Sprite& water = sprite("L20_WaterAnim1.png", {233, 281}, {.scale = 0});
-    Sprite& dustpan = sprite("L11_DustPan1.png", {625, 460}, {.visible = false});
+    Sprite& dustpan = sprite("L11_DustPan1.png", {632, 434}, {.visible = false});
     Sprite* const litter[5]{
-        &sprite("L11_FloorDust_1.png", {524, 441}, {.scale = 0}),
-        &sprite("L11_FloorDust_2.png", {559, 427}, {.scale = 0}),
-        &sprite("L11_FloorDust_3.png", {527, 410}, {.scale = 0}),
-        &sprite("L11_FloorDust_4.png", {585, 405}, {.scale = 0}),
-        &sprite("L11_FloorDust_5.png", {550, 396}, {.scale = 0}),
+        &sprite("L11_FloorDust_1.png", {531, 415}, {.scale = 0}),
+        &sprite("L11_FloorDust_2.png", {566, 401}, {.scale = 0}),
+        &sprite("L11_FloorDust_3.png", {534, 384}, {.scale = 0}),
+        &sprite("L11_FloorDust_4.png", {592, 379}, {.scale = 0}),
+        &sprite("L11_FloorDust_5.png", {557, 370}, {.scale = 0}),
     };
-    Sprite& brush = sprite("L11_DustPan2.png", {593, 460}, {.visible = false});
+    Sprite& brush = sprite("L11_DustPan2.png", {600, 434}, {.visible = false});
     Sprite& netBehind = sprite("L20_NetB.png", {630, 330}, {.scale = 1.1f, .opacity = 0});
     Sprite* const bees[3]{
-        &sprite("L20_BeeA1.png", {543, 463}, {.scale = 0}),
-        &sprite("L20_BeeA2.png", {592, 429}, {.scale = 0}),
-        &sprite("L20_BeeA3.png", {579, 489}, {.scale = 0}),
+        &sprite("L20_BeeA1.png", {573, 466}, {.scale = 0}),
+        &sprite("L20_BeeA2.png", {622, 432}, {.scale = 0}),
+        &sprite("L20_BeeA3.png", {609, 492}, {.scale = 0}),
     };
     Sprite& netInFront = sprite("L20_NetF.png", {630, 330}, {.scale = 1.1f, .opacity = 0});
 
@@ -106,11 +107,11 @@ private:
     }
 
     void sweepUpLitter(Repair& r) {
-        sweepUp(r, brush, dustpan, litter, {.strokes = {{493, 426}, {560, 450}, {555, 425}}, .away = 1200});
-        gather(r, litter, {592, 441}, {618, 461});
+        sweepUp(r, brush, dustpan, litter, {.strokes = {{500, 400}, {567, 424}, {562, 399}}, .away = 1200});
+        gather(r, litter, {599, 415}, {625, 435});
     }
 
-    void catchBees(Repair& r) { netBees(r, {&netBehind, &netInFront}, bees, {553, 421}); }
+    void catchBees(Repair& r) { netBees(r, {&netBehind, &netInFront}, bees, {583, 424}); }
 
     void putOutBasket(Repair& r) {
         putOut(r, {&fire}, {.from = {549, 585}, .to = {549, 540}, .foamTurn = -62, .foam = .6f});
