@@ -8,22 +8,27 @@ public:
     L21_HouseView() : LevelOf({.number = 21}) {
         SetBottomPanel({
             {"L14_PanelTool15.png"},
-            {"L21_Tool1.png", {{661, 344}}, &This::glueVase},
-            {"L21_Tool2.png", {{918, 484}, {4.5f, 3}, 30}, &This::hammerTable, {.anchor = {0, 0}}},
-            {"L11_BTool_7.png"},
+            {"L21_Tool1.png", {{661, 344}}, &This::glueVase, {.broken = {&vase}}},
+            {"L21_Tool2.png", {{918, 484}, {4.5f, 3}, 30}, &This::hammerTable,
+             {.anchor = {0, 0}, .broken = {&table}}},
+            {"L20_BTool_11.png"},
             {"L21_Tool3P.png", {{197, 304}, {9, 3}}, &This::mopUpPuddles,
-             {.picture = "L21_Tool3.png", .scale = .8f, .anchor = {.5f, .1f}}},     // held at its head
-            {"L21_Tool4P.png", {{419, 229}, {12, 3}, -30}, &This::vacuumFloor,
-             {.picture = "L21_Tool4.png", .anchor = {1, .5f}}},
-            {"L21_Tool5.png", {{388, 416}}, &This::sewUpSofa, {.picture = "L21_Needle.png", .scale = .5f}},
-            {"L14_PanelTool9.png"},
-            {"L4_PanelTool9.png", {{920, 265}, {6, 4}, 30}, &This::chaseCockroach, {.picture = "L4_UseTool9.png"}},
-            {"L14_PanelTool8.png"},
-            {"L21_Tool7.png", {{795, 571}, 3}, &This::paintWall, {.anchor = {1, 0}}},
-            {"L21_Tool8P.png", {{677, 528}, 3}, &This::changePicture, {.picture = "L21_Tool8.png"}},
-            {"L21_Tool9.png", {{498, 488}}, &This::changeBulb},
-            {"L9_BTool_5.png"},
-            {"L21_Tool10.png", {{797, 358}}, &This::pumpUpBall},
+             {.picture = "L21_Tool3.png", .scale = .8f, .anchor = {.5f, .1f},
+              .broken = {&rightPuddle, &farPuddle, &nearPuddle}}},     // held at its head
+            {"L21_Tool4P.png", {{430, 252}, {12, 3}, -30}, &This::vacuumFloor,
+             {.picture = "L21_Tool4.png", .anchor = {1, .5f}, .broken = {&floorDust}}},
+            {"L21_Tool5.png", {{388, 416}}, &This::sewUpSofa,
+             {.picture = "L21_Needle.png", .scale = .5f, .broken = {&sofaTear, &stuffing}}},
+            {"L20_BTool_6.png"},
+            {"L4_PanelTool9.png", {{920, 265}, {6, 4}, 30}, &This::chaseCockroach,
+             {.picture = "L4_UseTool9.png", .broken = {&cockroach}}},
+            {"L20_BTool_9.png"},
+            {"L21_Tool7.png", {{795, 571}, 3}, &This::paintWall, {.anchor = {1, 0}, .broken = {&wallCrack}}},
+            {"L21_Tool8P.png", {{677, 546}, 3}, &This::changePicture,
+             {.picture = "L21_Tool8.png", .broken = {&painting}}},
+            {"L21_Tool9.png", {{498, 488}}, &This::changeBulb, {.broken = {&lamp}}},
+            {"L10_BTool_15.png"},
+            {"L21_Tool10.png", {{797, 358}}, &This::pumpUpBall, {.broken = {&ball}}},
         });
     }
 
@@ -34,12 +39,12 @@ private:
     Sprite& vaseCrack = sprite(vase, "L21_VaseCrack.png", {46, 48}, {.scale = 0});
     Sprite& vaseShadow = sprite(vase, "L21_VaseS.png", {64, 10}, {.z = -1});
     Sprite& ball = sprite("L21_Ball1.png", {797, 358}, {.anchor = {.5f, 0}});
-    Sprite& floorDust = sprite("L21_FloorDust.png", {418, 239}, {.opacity = 0});
+    Sprite& floorDust = sprite("L21_FloorDust.png", {426, 262}, {.opacity = 0});
     Sprite& wallCrack = sprite("L21_WallCrack.png", {795, 566}, {.scale = 0, .opacity = 0});
-    Sprite& painting = sprite("L21_FrameF.png", {676, 538});
-    Sprite& rightPuddle = sprite("L21_Water1.png", {213, 293}, {.scale = .8f, .opacity = 0});
-    Sprite& farPuddle = sprite("L21_Water2.png", {144, 321}, {.scale = .8f, .opacity = 0});
-    Sprite& nearPuddle = sprite("L21_Water3.png", {129, 266}, {.scale = .8f, .opacity = 0});
+    Sprite& painting = sprite("L21_FrameF.png", {676, 556});
+    Sprite& rightPuddle = sprite("L21_Water1.png", {225, 289}, {.scale = .8f, .opacity = 0});
+    Sprite& farPuddle = sprite("L21_Water2.png", {148, 325}, {.scale = .8f, .opacity = 0});
+    Sprite& nearPuddle = sprite("L21_Water3.png", {122, 266}, {.scale = .8f, .opacity = 0});
     Sprite& cockroach = sprite("L4_BGObj10_1.png", {1240, 78}, {.scale = .8f});       // off the widest screen
     Sprite& sofaTear = sprite("L21_SofaS0.png", {388, 414}, {.scale = .9f, .visible = false});
     Sprite& stuffing = sprite("L21_SofaT.png", {388, 414}, {.scale = .9f, .visible = false});
@@ -104,7 +109,7 @@ private:
     }
 
     void vacuumFloor(Repair& r) {
-        r.tool().moveTo({603, 315}, .25f).then(toAndFro({423, 219}, {603, 315}, 2)).park();
+        r.tool().moveTo({600, 322}, .25f).then(toAndFro({430, 232}, {600, 322}, 2)).park();
         r.tool().times(12, humming());
         r.tool().times(3, Act().frames("L21_VCleaner%d.png", 1, 3, .3f).frames("L21_VCleaner%d.png", 2, 1, .3f));
         r.at(0).sound("L10_VaccumSnd_1.mp3").at(4.25f).sound("L10_VaccumSnd_2.mp3");
