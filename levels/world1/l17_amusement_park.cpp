@@ -1,4 +1,4 @@
-// Level 17: an amusement park. A storm sets the merry-go-round on fire, and takes a horse off the carousel.
+// Level 17: an amusement park at night. A storm sets the merry-go-round on fire, and takes a horse off the carousel.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -9,19 +9,24 @@ public:
         : LevelOf({.number = 17, .intro = {.shake = 3.5f, .crash = 3.5f, .damage = 4, .tray = 6, .unlock = 6}}) {
         SetBottomPanel({
             {"L2_BTool_12.png"},
-            {"L10_BTool_5.png", {{589, 517}}, &This::putOutMerryGoRound},
-            {"L10_BTool_2.png", {{928, 320}}, &This::hammerSign, {.picture = "L8_UseTool1.png"}},
+            {"L10_BTool_5.png", {{589, 517}}, &This::putOutMerryGoRound,
+             {.broken = {&upperFire, &lowerFire}}},
+            {"L10_BTool_2.png", {{928, 320}}, &This::hammerSign,
+             {.picture = "L8_UseTool1.png", .broken = {&sign}}},
             {"L5_BTool_9.png"},
-            {"L1_BTool_10.png", {{588, 215}, 2.75f}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png"}},
-            {"L17_BTool_4.png", {{299, 307}}, &This::changeHorse, {.iconScale = .85f}},
+            {"L1_BTool_10.png", {{575, 215}, {5, 2.75f}}, &This::fillHoleWithSand,
+             {.picture = "L1_ShovelTool.png", .broken = {&hole, &sand}}},
+            {"L17_BTool_4.png", {{305, 312}, {4, 5}}, &This::changeHorse, {.iconScale = .85f}},
             {"L8_PanelTool6.png"},
             {"L13_PanelTool10.png"},
-            {"L14_PanelTool3.png", {{386, 437}}, &This::sewUpRoof, {.picture = "L14_UseTool3.png"}},
-            {"L1_BTool_11.png", {{165, 482}}, &This::weldSwingRide},
-            {"L17_BTool_5.png", {{387, 348}}, &This::changeBulb},
-            {"L17_BTool_8.png", {{760, 395}}, &This::cutGrass},
-            {"L17_PaintBrush.png", {{749, 247}}, &This::paintWall},
-            {"L14_PanelTool1.png", {{776, 511}}, &This::glueBench},
+            {"L14_PanelTool3.png", {{386, 437}}, &This::sewUpRoof,
+             {.picture = "L14_UseTool3.png", .broken = {&roofTear}}},
+            {"L1_BTool_11.png", {{165, 482}}, &This::weldSwingRide,
+             {.broken = {&swingRideCrack, &brokenArm, &swingRide}}},
+            {"L17_BTool_5.png", {{387, 348}}, &This::changeBulb, {.broken = {&burstBulb}}},
+            {"L17_BTool_8.png", {{768, 395}}, &This::cutGrass, {.broken = grass}},
+            {"L17_PaintBrush.png", {{749, 247}}, &This::paintWall, {.broken = {&wallCrack}}},
+            {"L14_PanelTool1.png", {{804, 511}}, &This::glueBench, {.broken = {&benchCrack}}},
             {"L1_BTool_8.png"},
         });
         plantTrees();
@@ -32,19 +37,19 @@ public:
 private:
     Sprite& park = sprite("L17_BG.png", {512, 384});
     Layer& trees = add(std::make_unique<Layer>());
-    Sprite& bench = sprite("L15_Bench.png", {788, 524});
-    Sprite& benchCrack = sprite("L15_BenchCrack.png", {797, 520}, {.visible = false});
-    Sprite& treeInTub = sprite("L17_Tree.png", {268, 626}, {.turn = -90});
+    Sprite& bench = sprite("L15_Bench.png", {816, 524});
+    Sprite& benchCrack = sprite("L15_BenchCrack.png", {825, 520}, {.visible = false});
+    Sprite& treeInTub = sprite("L17_Tree.png", {272, 552}, {.turn = -90});
     Sprite* const grass[4]{
-        &sprite("L17_ExGrass_1.png", {754, 411}, {.scale = 0}),
-        &sprite("L17_ExGrass_2.png", {783, 398}, {.scale = 0}),
-        &sprite("L17_ExGrass_1.png", {755, 399}, {.scale = 0}),
-        &sprite("L17_ExGrass_2.png", {778, 386}, {.scale = 0}),
+        &sprite("L17_ExGrass_1.png", {732, 408}, {.scale = 0}),
+        &sprite("L17_ExGrass_2.png", {806, 396}, {.scale = 0}),
+        &sprite("L17_ExGrass_1.png", {755, 396}, {.scale = 0}),
+        &sprite("L17_ExGrass_2.png", {780, 388}, {.scale = 0}),
     };
     Sprite& sign = sprite("L17_Board_4.png", {883, 349});
     Sprite& wallCrack = sprite("L17_WallCrack.png", {749, 249}, {.scale = 0});
-    Sprite& hole = sprite("L1_Hole.png", {576, 212}, {.scale = 0});
-    Sprite& sand = sprite("L1_Sand.png", {595, 252}, {.scale = 0});
+    Sprite& hole = sprite("L1_Hole.png", {550, 212}, {.scale = 0});
+    Sprite& sand = sprite("L1_Sand.png", {618, 244}, {.scale = 0});
     Sprite& swingRideCrack = sprite("L17_YRide_Crack.png", {163, 487}, {.visible = false});
     Sprite& swingRide = sprite("L17_YRide_D.png", {136, 430});
     Sprite& brokenArm = sprite(swingRide, "L17_YRide_Arm.png", {188, 208}, {.anchor = {.5f, 0}, .visible = false});
@@ -59,7 +64,7 @@ private:
     Sprite& lights = sprite("L17_BulbA_1.png", {370, 399});
     Sprite& bulb = sprite("L17_Bulb_1.png", {392, 352});
     Sprite& burstBulb = sprite("L17_BulbCrack.png", {392, 352}, {.visible = false});
-    Particles& upperFire = particles("FirePar.plist", {584, 550}, {.scale = 0});
+    Particles& upperFire = particles("FirePar.plist", {610, 546}, {.scale = 0});
     Particles& lowerFire = particles("FirePar.plist", {612, 457}, {.scale = 0});
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
     Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
@@ -75,9 +80,9 @@ private:
                 swayAndBreathe(tree);
             }
         };
-        plant(1, {{899, 676}, {581, 620}, {155, 627}});
-        plant(2, {{23, 585}, {923, 538}});
-        plant(3, {{139, 562}, {-104, 521}});
+        plant(1, {{895, 552}, {318, 562}, {70, 552}});
+        plant(2, {{-2, 544}, {1050, 536}});
+        plant(3, {{140, 544}, {-104, 521}});
         plant(2, {{-52, 427}});
     }
 
@@ -103,7 +108,7 @@ private:
         s.on(horse).at(1.5f).hide();
         s.puff(1.5f, "L17_HorseBrokePar.plist", {315, 311});
         breakInto(s, sign, 1.5f, "L17_Board_1.png", "DustPar.plist");
-        s.puff(1.5f, "L1_WoodCutPar.plist", {781, 516}, {.seconds = 1});
+        s.puff(1.5f, "L1_WoodCutPar.plist", {809, 516}, {.seconds = 1});
         s.all({&swingRideCrack, &burstBulb, &benchCrack}, Act().at(1.5f).show());
     }
 
@@ -118,7 +123,7 @@ private:
 
     void fillHoleWithSand(Repair& r) {
         Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
-        fillHole(r, sand, hole, load, {.atHeap = {618, 282}, .atHole = {601, 257}, .load = {.38f, .38f}});
+        fillHole(r, sand, hole, load, {.atHeap = {641, 274}, .atHole = {575, 257}, .load = {.38f, .38f}});
     }
 
     void changeHorse(Repair& r) {
@@ -152,7 +157,7 @@ private:
     }
 
     void cutGrass(Repair& r) {
-        r.tool().place({753, 386}).times(3, Act().turnTo(50, .2f).sound("ExitSFX.mp3").turnTo(-30, .2f)
+        r.tool().place({760, 386}).times(3, Act().turnTo(50, .2f).sound("ExitSFX.mp3").turnTo(-30, .2f)
                                                 .sound("scissors2.mp3").wait(.2f)).at(2.3f).park();
         auto flyOff = [](float seconds) {
             return Act().hop(50, .25f).also().turnBy(180, seconds).also().fadeOut(seconds);
@@ -167,8 +172,8 @@ private:
     }
 
     void glueBench(Repair& r) {
-        rubIn(r, {&benchCrack}, {.at = {847, 544}, .to = {807, 541}, .back = Vec2{862, 544}, .finish = 3});
-        shine(r, 2.5f, {.from = {764, 514}, .to = {831, 512}});
+        rubIn(r, {&benchCrack}, {.at = {875, 544}, .to = {835, 541}, .back = Vec2{890, 544}, .finish = 3});
+        shine(r, 2.5f, {.from = {792, 514}, .to = {859, 512}});
     }
 };
 
