@@ -54,6 +54,14 @@ Vec2 arc(Vec2 way, float height, int jumps, float progress) {
     return way * progress + Vec2{0, progress == 1 ? 0 : height * 4 * t * (1 - t)};
 }
 
+// So high, or lower, as far as the node's ceiling demands it.
+Act::Change lowHop(Node& node, Vec2 way, float height, int jumps) {
+    constexpr float least = 10;
+    float headroom = node.ceiling - node.box().high.y - std::max(0.f, way.y);
+    if (height > least) height = std::clamp(headroom, least, height);
+    return travel(node, [=](float t) { return arc(way, height, jumps, t); });
+}
+
 }  // namespace
 
 // ---- playing
@@ -169,15 +177,11 @@ Act& Act::moveTo(Vec2 place, float seconds, Ease ease) {
 }
 
 Act& Act::jumpBy(Vec2 way, float height, float seconds, int jumps, Ease ease) {
-    return change(seconds, [=](Node& node) {
-        return travel(node, [=](float t) { return arc(way, height, jumps, t); });
-    }, ease);
+    return change(seconds, [=](Node& node) { return lowHop(node, way, height, jumps); }, ease);
 }
 
 Act& Act::jumpTo(Vec2 place, float height, float seconds, int jumps, Ease ease) {
-    return change(seconds, [=](Node& node) {
-        return travel(node, [=, way = place - node.position](float t) { return arc(way, height, jumps, t); });
-    }, ease);
+    return change(seconds, [=](Node& node) { return lowHop(node, place - node.position, height, jumps); }, ease);
 }
 
 Act& Act::curveBy(Vec2 firstPull, Vec2 secondPull, Vec2 end, float seconds) {
@@ -280,9 +284,7 @@ Act& Act::fall(Vec2 to, float degrees, float height, float falling, float turnin
 }
 
 Act& Act::goHome(float height, float hopping, float turning) {
-    auto back = [height](Node& node) {
-        return travel(node, [way = node.home - node.position, height](float t) { return arc(way, height, 1, t); });
-    };
+    auto back = [height](Node& node) { return lowHop(node, node.home - node.position, height, 1); };
     auto upright = [](Node& node) {
         return [&node, from = node.turn](float t) { node.turn = between(from, node.homeTurn, t); };
     };

@@ -1,6 +1,7 @@
 // Everything on the stage is a node: it has a place in its parent, children of its own, and acts that it is playing.
 #pragma once
 
+#include <limits>
 #include <memory>
 #include <string>
 #include <vector>
@@ -32,6 +33,7 @@ public:
     // Where it stands when nothing has happened to it yet: Act::goHome brings it back.
     Vec2 home;
     float homeTurn = 0;
+    float ceiling = std::numeric_limits<float>::infinity();     // hops beneath it stay low
 
     Vec2 middle() const { return size * .5f; }
     void resize(float factor) { scale = {factor, factor}; }

@@ -17,6 +17,16 @@ protected:
     Scene scene;
 };
 
+TEST_F(ActTest, HopsStayBeneathTheCeiling) {
+    for (auto [ceiling, top] : {std::pair{500.f, 50.f}, {30.f, 30.f}, {0.f, 10.f}}) {      // at least 10 high
+        Sprite& bird = sprite();
+        bird.ceiling = ceiling;
+        bird.act().hop(50, 1);
+        play(.5);
+        expectNear(bird.position, {0, top});
+    }
+}
+
 TEST_F(ActTest, MovesAddUpAndWhatIsParkedStaysParked) {
     Sprite& fly = sprite();
     fly.act().moveBy({100, 0}, 1);

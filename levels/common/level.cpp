@@ -58,6 +58,7 @@ Sprite& Level::sprite(Node& on, const std::string& file, Vec2 at, const Look& lo
     Sprite& made = on.add(std::make_unique<Sprite>(file), look.z);
     dress(made, at, look);
     made.mirrored = look.mirrored;
+    if (dynamic_cast<Layer*>(&on)) made.ceiling = topPanel.lowerEdge();
     return made;
 }
 
@@ -88,6 +89,7 @@ void Level::SetBottomPanel(const std::vector<Tool>& table) {
         Sprite& inHand = hand(tool);
         inHand.setPicture(how.picture.empty() ? tools[tool].picture : how.picture);
         inHand.mirrored = how.mirrored;
+        inHand.ceiling = topPanel.lowerEdge();
         dress(inHand, Parked, {.scale = how.scale, .turn = how.turn, .anchor = how.anchor});
     }
     giveTasksToTools();
@@ -325,14 +327,13 @@ Vec2 Level::placeOf(int task) const {
 }
 
 void Level::burst(int task) {
-    constexpr float hop = 25, leastHop = 8;
+    constexpr float leastHop = 10;
     Node& room = roomOf(task);          // which may leave before the tick does
     Vec2 place = placeOf(task);
     SH.PlayParticleComp(room, place, true);
     Sprite& tick = sprite(room, "LC_Icon_1.png", place, {.z = 100});
-    float highest = topPanel.lowerEdge() - tick.size.y / 2;
-    tick.position.y = std::min(place.y, highest - leastHop);
-    tick.act().hop(std::min(hop, highest - tick.position.y), 1.5f, 3).remove();
+    tick.position.y = std::min(place.y, topPanel.lowerEdge() - tick.size.y / 2 - leastHop);
+    tick.act().hop(25, 1.5f, 3).remove();
 }
 
 void Level::handBack(int tool) {
