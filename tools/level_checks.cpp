@@ -126,7 +126,9 @@ void checkReach(Screen& screen, TestGame& game, const std::string& number) {
         }
         std::printf("%s.%-3d", number.c_str(), task);
         if (all > 0) std::printf("%4d %%  %s", taken * 100 / all, toolPicture.c_str());
-        else std::printf("   ?    %s: nothing is seen to break; name it in .broken", toolPicture.c_str());
+        else std::printf("   ?    %s: %s", toolPicture.c_str(),
+                         level.brokenThings(task).empty() ? "nothing is seen to break; name it in .broken"
+                                                          : "nothing of its .broken is seen");
         if (taken * 20 < all * 19) std::printf(", not taken on%s", refusing.c_str());
         if (crosses * 50 > all) std::printf(", a red cross on %d %%", crosses * 100 / all);
         std::printf("\n");

@@ -174,7 +174,7 @@ private:
     void fillSwimRing(Repair& r) {
         pumpUpSwimRing(r, {airPump, pumpHandle, pumpHose});
         r.on(swimRing).at(.7f).moveTo({64, 363}, .35f).frames("L80_Tube%d.png", 4, 1, .9f)
-            .jumpTo({233, 274}, 50, .5f).forever(toAndFro({0, -2}, .7f));
+            .jumpTo({233, 274}, 50, .3f).forever(toAndFro({0, -2}, .7f));
     }
 };
 
