@@ -8,31 +8,11 @@
 #include "engine/slip.h"
 #include "engine/store.h"
 #include "hud/top_panel.h"
+#include "levels/common/routines_tools.h"
 #include "tests/level_player.h"
 #include "tests/wild_fingers.h"
 
 namespace {
-
-struct LevelGame : TestGame {
-    explicit LevelGame(int number, Screenshape shape = {}) : TestGame(shape), level(open(number)) {}
-
-    static Level& open(int number) {
-        stage().show(createLevel(number));
-        return dynamic_cast<Level&>(*stage().scene()->child("CurrentScene"));
-    }
-
-    bool shows(const std::string& picture) const {
-        auto& all = level.children();
-        return std::any_of(all.begin(), all.end(), [&](auto& node) {
-            auto* sprite = dynamic_cast<Sprite*>(node.get());
-            return sprite && sprite->pictureFile() == picture;
-        });
-    }
-
-    SlipsThrow slipsThrow;
-    Level& level;
-    LevelPlayer player{*this, level};
-};
 
 // ---- every level on every screen
 
@@ -114,7 +94,7 @@ TEST(Drops, AreJudgedByToolAndPlace) {
         EXPECT_TRUE(game.level.isLocked());
         game.play(.2f);
         EXPECT_FALSE(game.level.isLocked());
-        EXPECT_GE(game.level.tray.pageOf(test.tool), 0);
+        EXPECT_TRUE(game.showsInTray(test.tool));
         EXPECT_EQ(game.level.hand(test.tool).position, Parked);
     }
 }
@@ -204,11 +184,16 @@ TEST(Tray, IconsFitIntoTheirSlots) {
 
 TEST(Tray, LiesAboveTheRain) {
     LevelGame game(5);
-    game.play(4);
-    int rain = 0;
-    for (auto& child : game.level.children())
-        if (dynamic_cast<Particles*>(child.get())) rain = std::max(rain, child->z());
-    EXPECT_GT(game.level.tray.nextArrow().z(), rain);
+    const Particles* rain = nullptr;
+    auto rains = [&] {
+        for (auto& child : game.level.children()) {
+            auto* particles = dynamic_cast<Particles*>(child.get());
+            if (particles && particles->position.y >= DesignSize.y && particles->living() > 0) rain = particles;
+        }
+        return rain != nullptr;
+    };
+    ASSERT_TRUE(game.playUntil(rains, 10));
+    EXPECT_GT(game.level.tray.nextArrow().z(), rain->z());
 }
 
 TEST(Cobweb, IsDustedOffToTheLastStroke) {
@@ -362,6 +347,25 @@ TEST(Slips, AreNamedWithTheirLevel) {
     } catch (const std::logic_error& slip) {
         std::string said = slip.what();
         EXPECT_TRUE(said.starts_with("L2_Supermarket: ") && said.find(test.sentence) != said.npos) << said;
+    }
+}
+
+TEST(HandingOver, ALargerToolTakesThePlaceOfTheDroppedOne) {
+    using Way = Act& (*)(Repair&, Node& larger);
+    for (Way handOver : {+[](Repair& r, Node& larger) -> Act& { return handOverTo(r, larger); },
+                         +[](Repair& r, Node& larger) -> Act& { return passInto(r, larger); }}) {
+        Sprite* larger = nullptr;
+        bool checked = false;
+        play([&](Sketch& s) { larger = &s.sprite("L2_Bench_3.png", {500, 400}, {.opacity = 0}); }, [&](Repair& r) {
+            handOver(r, *larger);
+            r.finish(1.5f);
+            r.at(1.1f).call([&] {
+                EXPECT_EQ(larger->opacity, 255);
+                EXPECT_TRUE(r.hand.opacity == 0 || r.hand.position == Parked);
+                checked = true;
+            });
+        });
+        EXPECT_TRUE(checked);
     }
 }
 

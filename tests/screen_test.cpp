@@ -2,12 +2,15 @@
 #include "engine/screen.h"
 
 #include <algorithm>
+#include <filesystem>
 
 #include <SDL.h>
+#include <SDL_image.h>
 #include <gtest/gtest.h>
 
 #include "engine/label.h"
 #include "engine/painter.h"
+#include "engine/pictures.h"
 #include "engine/sprite.h"
 #include "tests/clock.h"
 
@@ -61,6 +64,57 @@ TEST(Screen, OpensWithTheIconBeforeThereIsAScene) {
     };
     EXPECT_EQ(pixel(5, 5), 0x0a141eu);
     EXPECT_NE(pixel(200, 150), 0x0a141eu);
+    SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
+}
+
+TEST(Screen, DrawsSpritesAsTheyAre) {
+    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
+    constexpr Uint32 red = 0xff0000, blue = 0x0000ff, black = 0;
+    SDL_Surface* halves = SDL_CreateRGBSurfaceWithFormat(0, 200, 100, 32, SDL_PIXELFORMAT_ARGB8888);
+    SDL_Rect right{100, 0, 100, 100};
+    SDL_FillRect(halves, nullptr, 0xff000000 | red);
+    SDL_FillRect(halves, &right, 0xff000000 | blue);
+    const std::string file = assetPath("Halves.png");
+    IMG_SavePNG(halves, file.c_str());
+    SDL_FreeSurface(halves);
+
+    struct {
+        const char* what;
+        void (*change)(Sprite& sprite, Sprite& child);      // the child lies on its right half
+        Uint32 left, right;
+    } const cases[] = {
+        {"plain", [](Sprite&, Sprite& child) { child.visible = false; }, red, blue},
+        {"mirrored", [](Sprite& sprite, Sprite& child) { sprite.mirrored = true, child.visible = false; }, blue, red},
+        {"half revealed", [](Sprite& sprite, Sprite& child) { sprite.revealed = {.5f, 1}, child.visible = false; }, red,
+         black},
+        {"mirrored and half revealed",
+         [](Sprite& sprite, Sprite& child) { sprite.mirrored = true, sprite.revealed = {.5f, 1}, child.visible = false; },
+         blue, black},
+        {"with a child", [](Sprite&, Sprite&) {}, red, red},
+        {"faded", [](Sprite& sprite, Sprite&) { sprite.opacity = 0; }, black, red},
+        {"faded with its child", [](Sprite& sprite, Sprite&) { sprite.opacity = 0, sprite.fadesChildren = true; }, black,
+         black},
+    };
+    for (auto& test : cases) {
+        Screen screen(1024, 768, false);
+        stage().show(std::make_unique<Scene>());
+        Sprite& sprite = stage().scene()->add(std::make_unique<Sprite>("Halves.png"));
+        Sprite& child = sprite.add(std::make_unique<Sprite>("Halves.png"));
+        sprite.position = {500, 400};
+        sprite.size = child.size = {200, 100};
+        child.anchor = {0, .5f};
+        child.position = {100, 50};
+        test.change(sprite, child);
+        SDL_Surface* shot = screen.capture();
+        auto colorAt = [&](int x) {
+            auto row = static_cast<const char*>(shot->pixels) + (768 - 400) * shot->pitch;
+            return reinterpret_cast<const Uint32*>(row)[x] & 0xffffff;
+        };
+        EXPECT_EQ(colorAt(450), test.left) << test.what;
+        EXPECT_EQ(colorAt(550), test.right) << test.what;
+        SDL_FreeSurface(shot);
+    }
+    std::filesystem::remove(file);
     SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
 }
 

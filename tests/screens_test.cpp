@@ -1,4 +1,6 @@
 // The way from the title screen to a level and back.
+#include <SDL.h>
+
 #include "app/command_line.h"
 #include "app/links.h"
 #include "app/start.h"
@@ -103,35 +105,45 @@ TEST(Screens, WithoutANetworkSayWhy) {
     }
 }
 
-TEST(Screens, WriteLongTextsSmaller) {
-    struct {
-        int level;
-        const char* name;
-        float scale;
-    } const cases[] = {{2, "Supermarket", .87f}, {7, "Class Room", 1},      {37, "Kinder Garten", .9f},
-                       {67, "House Garden", .9f}, {91, "Car Showroom", .87f}, {98, "Railway Station", .87f},
-                       {100, "Manufacturing Unit", .75f}};
-    for (auto& test : cases) {
-        ScreensGame game("title");
-        game.starLevels(1, test.level - 1);
-        game.open("list" + std::to_string(worldOf(test.level)));
-        ASSERT_TRUE(game.sees(test.name));
-        EXPECT_EQ(game.find(test.name)->scale.x, test.scale) << test.name;
+// Answers how many ribbons it has found.
+int checkRibbons(const Node& node) {
+    int found = 0;
+    const Node* ribbon = nullptr;
+    for (auto& child : node.children()) {
+        auto* sprite = dynamic_cast<Sprite*>(child.get());
+        if (sprite && sprite->pictureFile() == "Level_UnlockRibin.png") ribbon = sprite, ++found;
+        auto* text = dynamic_cast<Label*>(child.get());
+        if (text && ribbon) {
+            EXPECT_LT(text->size.x * text->scale.x, ribbon->size.x * .75f) << text->text();
+        }
+        found += checkRibbons(*child);
     }
+    return found;
+}
+
+TEST(Screens, TextsFitWhereTheyStand) {
+    int ribbons = 0;
+    for (int world = 1; world <= 4; ++world) {
+        ScreensGame game("list" + std::to_string(world));
+        ribbons += checkRibbons(*stage().scene());
+    }
+    EXPECT_EQ(ribbons, LastLevel);
 
     struct {
         const char *screen, *tapped, *message;
-        float size;
-    } const messages[] = {{"title", "PA_CoinPanel.png", "Please Connect to the Internet!", 40},
-                          {"map", "PA_CoinPanel.png", "Please Connect to the Internet!", 36},
-                          {"list1", "Level_SubLevel_1.png", "Please Connect to Internet!", 36}};
+    } const messages[] = {{"title", "PA_CoinPanel.png", "Please Connect to the Internet!"},
+                          {"map", "PA_CoinPanel.png", "Please Connect to the Internet!"},
+                          {"list1", "Level_SubLevel_1.png", "Please Connect to Internet!"}};
     for (auto& test : messages) {
         ScreensGame game(test.screen);
         game.phone->online = false;
         game.play(.1f);
         game.tapAndWait(test.tapped);
         ASSERT_TRUE(game.sees(test.message));
-        EXPECT_EQ(dynamic_cast<Label*>(game.find(test.message))->style.size, test.size) << test.screen;
+        auto& label = dynamic_cast<Label&>(*game.find(test.message));
+        SDL_Surface* ink = renderText(label.text(), label.style);
+        EXPECT_LE(static_cast<float>(ink->h), label.style.area.y * PixelsPerUnit) << test.screen;
+        SDL_FreeSurface(ink);
     }
 }
 
