@@ -304,7 +304,7 @@ struct Sketch : LevelOf<Sketch> {
         if (tell) tell(r);
         else r.finish(1);
     }
-    using Level::sprite, Level::view;
+    using Level::particles, Level::sprite, Level::view;
     std::vector<Tool> tools;
 };
 
@@ -348,6 +348,23 @@ TEST(Slips, AreNamedWithTheirLevel) {
         std::string said = slip.what();
         EXPECT_TRUE(said.starts_with("L2_Supermarket: ") && said.find(test.sentence) != said.npos) << said;
     }
+}
+
+TEST(Rooms, SmokeOnceTheyAreEntered) {
+    TestGame game;
+    std::vector<Particles*> smoke;
+    Sketch::build = [&](Sketch& s) {
+        for (auto& tasks : {std::vector{1, 2, 3, 4, 5}, {6, 7, 8, 9, 10}})
+            smoke.push_back(&s.particles(s.view("L2_BG.png", tasks), "L31_SmokePar.plist", {}, {.startsWithRoom = true}));
+    };
+    Sketch::tell = {};
+    stage().show(Sketch::createScene());
+    LevelPlayer player(game, dynamic_cast<Level&>(*stage().scene()->child("CurrentScene")));
+    EXPECT_FALSE(smoke[0]->emitting());
+    game.play(5);
+    EXPECT_TRUE(smoke[0]->emitting() && !smoke[1]->emitting());
+    player.begin(6);
+    EXPECT_TRUE(smoke[1]->emitting());
 }
 
 TEST(HandingOver, ALargerToolTakesThePlaceOfTheDroppedOne) {
