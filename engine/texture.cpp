@@ -7,7 +7,7 @@
 bool Texture::send(SDL_Renderer& renderer, const SDL_Surface& surface) {
     constexpr int pixelsAtOnce = 1 << 19;
     if (!texture || madeAfter != losses) {
-        texture = SDL_CreateTexture(&renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, surface.w, surface.h);
+        texture = SDL_CreateTexture(&renderer, surface.format->format, SDL_TEXTUREACCESS_STATIC, surface.w, surface.h);
         SDL_SetTextureScaleMode(texture, SDL_ScaleModeLinear);
         madeAfter = losses;
         sentRows = 0;

@@ -1,5 +1,5 @@
-// A picture or a text on the graphics card. A phone may take the card away while the game is in the background: whatever
-// was on it must then be sent again.
+// A picture or a text on the graphics card. A phone may take the card away while the game is in the background: then
+// all that was on it must be sent again.
 #pragma once
 
 struct SDL_Renderer;
@@ -13,8 +13,8 @@ public:
     Texture(const Texture&) = delete;
     Texture& operator=(const Texture&) = delete;
 
-    // Sends a strip of the surface, the next one at each call: a whole background would hold up a frame. Answers whether
-    // there is more to send.
+    // Sends a strip of the surface, the next one at each call, since a whole background would hold up a frame. Answers
+    // whether there is more to send.
     bool send(SDL_Renderer&, const SDL_Surface&);
     SDL_Texture* whole() const;         // nothing, as long as a part is missing
     void drop();

@@ -355,7 +355,8 @@ TEST(Rooms, SmokeOnceTheyAreEntered) {
     std::vector<Particles*> smoke;
     Sketch::build = [&](Sketch& s) {
         for (auto& tasks : {std::vector{1, 2, 3, 4, 5}, {6, 7, 8, 9, 10}})
-            smoke.push_back(&s.particles(s.view("L2_BG.png", tasks), "L31_SmokePar.plist", {}, {.startsWithRoom = true}));
+            smoke.push_back(
+                &s.particles(s.view("L2_BG.png", tasks), "L31_SmokePar.plist", {}, {.startsWithRoom = true}));
     };
     Sketch::tell = {};
     stage().show(Sketch::createScene());

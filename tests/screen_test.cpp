@@ -85,15 +85,17 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
     } const cases[] = {
         {"plain", [](Sprite&, Sprite& child) { child.visible = false; }, red, blue},
         {"mirrored", [](Sprite& sprite, Sprite& child) { sprite.mirrored = true, child.visible = false; }, blue, red},
-        {"half revealed", [](Sprite& sprite, Sprite& child) { sprite.revealed = {.5f, 1}, child.visible = false; }, red,
-         black},
-        {"mirrored and half revealed",
-         [](Sprite& sprite, Sprite& child) { sprite.mirrored = true, sprite.revealed = {.5f, 1}, child.visible = false; },
-         blue, black},
+        {"half revealed", [](Sprite& sprite, Sprite& child) {
+             sprite.revealed = {.5f, 1}, child.visible = false;
+         }, red, black},
+        {"mirrored and half revealed", [](Sprite& sprite, Sprite& child) {
+             sprite.mirrored = true, sprite.revealed = {.5f, 1}, child.visible = false;
+         }, blue, black},
         {"with a child", [](Sprite&, Sprite&) {}, red, red},
         {"faded", [](Sprite& sprite, Sprite&) { sprite.opacity = 0; }, black, red},
-        {"faded with its child", [](Sprite& sprite, Sprite&) { sprite.opacity = 0, sprite.fadesChildren = true; }, black,
-         black},
+        {"faded with its child", [](Sprite& sprite, Sprite&) {
+             sprite.opacity = 0, sprite.fadesChildren = true;
+         }, black, black},
     };
     for (auto& test : cases) {
         Screen screen(1024, 768, false);
