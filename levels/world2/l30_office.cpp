@@ -8,18 +8,19 @@ public:
     L30_Office() : LevelOf({.number = 30}) {
         SetBottomPanel({
             {"L20_BTool_1.png"},
-            {"L30_BTool_1.png", {{820, 559}}, &This::changePicture, {.picture = "L30_FrameF.png"}},
-            {"L30_BTool_2.png", {{335, 489}}, &This::weldShelf},
-            {"L8_PanelTool2.png"},
+            {"L30_BTool_1.png", {{820, 559}}, &This::changePicture, {.picture = "L30_FrameF.png", .broken = {&landscape}}},
+            {"L30_BTool_2.png", {{335, 489}}, &This::weldShelf, {.broken = {&shelfBoards}}},
+            {"L3_PanelTool4.png"},
             {"L30_PolishTool.png", {{222, 462}, {3.5f, 2.5f}}, &This::polishWindow, {.picture = "L30_BTool_3.png"}},
             {"L20_BTool_6.png"},
-            {"L30_BTool_4.png", {{246, 265}}, &This::changeBell},
-            {"L30_BTool_5.png", {{955, 537}}, &This::nailPinBoardUp, {.picture = "L30_UTool_5.png"}},
+            {"L30_BTool_4.png", {{246, 265}}, &This::changeBell, {.broken = {&bell.dome, &bell.foot}}},
+            {"L30_BTool_5.png", {{965, 525}}, &This::nailPinBoardUp, {.picture = "L30_UTool_5.png", .broken = {&pinBoard}}},
             {"L25_BTool_7.png", {{894, 295}}, &This::sweepUpPlant},
             {"L30_BTool_7.png", {{457, 393}}, &This::wipeUpWater},
             {"L7_BTool_1.png"},
-            {"L30_BTool_8.png", {{851, 411}}, &This::refillCopier},
-            {"L30_BTool_9.png", {{115, 495}}, &This::screwAirConditionerShut, {.picture = "L30_UseSDriver.png"}},
+            {"L30_BTool_8.png", {{839, 403}}, &This::refillCopier, {.broken = {&inkGauge, &copier, &tonerFlap}}},
+            {"L30_BTool_9.png", {{115, 495}}, &This::screwAirConditionerShut,
+             {.picture = "L30_UseSDriver.png", .broken = {&airConditioner}}},
             {"L9_BTool_3.png"},
             {"L30_BTool_10.png", {{654, 335}}, &This::glueChair},
         });
@@ -28,12 +29,12 @@ public:
 private:
     Sprite& office = sprite("L30_BG.jpg", {512, 384});
     Sprite& landscape = sprite("L30_FrameF.png", {819, 561}, {.scale = .9f});
-    Sprite& copier = sprite("L30_Xerox.png", {864, 432});
-    Sprite& inkGauge = sprite("L30_InkLow_4.png", {828, 441});
-    Sprite& tonerFlap = sprite("L30_XeroxC.png", {807, 396});
-    Sprite& dustpan = sprite("L25_UseDPan.png", {854, 364}, {.visible = false});
+    Sprite& copier = sprite("L30_Xerox.png", {852, 424});
+    Sprite& inkGauge = sprite("L30_InkLow_4.png", {816, 433});
+    Sprite& tonerFlap = sprite("L30_XeroxC.png", {795, 388});
+    Sprite& dustpan = sprite("L25_UseDPan.png", {844, 336}, {.visible = false});
     Sprite& plant = sprite("L30_FlowerPot1.png", {950, 415});
-    Sprite& brush = sprite("L25_UseDBrsh.png", {889, 345}, {.visible = false});
+    Sprite& brush = sprite("L25_UseDBrsh.png", {884, 330}, {.visible = false});
     Sprite& shelfLegs = sprite("L30_Shelf_1.png", {333, 477});
     Sprite& shelfBoards = sprite("L30_Shelf_2.png", {333, 477});
     Sprite& table = sprite("L30_Table.png", {464, 378});
@@ -46,7 +47,7 @@ private:
         sprite("L30_BellW.png", {244, 278}),
     };
     Sprite& chair = sprite("L30_Chair_2.png", {644, 336});
-    Sprite& pinBoard = sprite("L30_Board_1.png", {927, 533});
+    Sprite& pinBoard = sprite("L30_Board_1.png", {937, 521});
     Sprite& upperScratches = sprite("L30_GlassScratch.png", {257, 488}, {.opacity = 0});
     Sprite& lowerScratches = sprite("L30_GlassScratch.png", {191, 444}, {.opacity = 0});
     Sprite& airConditioner = sprite("L30_ACanim_4.png", {82, 515});
@@ -108,12 +109,12 @@ private:
 
     void nailPinBoardUp(Repair& r) {
         hammerWhole(r, pinBoard, {"L30_Board_3.png", "L30_Board_2.png", "L30_Board_1.png"},
-                    {.at = {936, 512}, .first = .4f});
+                    {.at = {946, 500}, .first = .4f});
     }
 
     void sweepUpPlant(Repair& r) {
         sweepUp(r, brush, dustpan, {&plant}, {.strokes = {{937, 281}, {913, 304}, {937, 281}}});
-        r.on(plant).at(1).moveTo({891, 323}, .5f).also().scaleTo(.45f, .5f).at(2).moveTo({859, 348}, .5f);
+        r.on(plant).at(1).moveTo({886, 310}, .5f).also().scaleTo(.45f, .5f).at(2).moveTo({849, 320}, .5f);
     }
 
     void wipeUpWater(Repair& r) {
@@ -126,7 +127,7 @@ private:
     }
 
     void refillCopier(Repair& r) {
-        r.tool().moveTo({820, 397}, .5f).also().scaleTo(.35f, .25f).park();
+        r.tool().moveTo({808, 389}, .5f).also().scaleTo(.35f, .25f).park();
         r.on(tonerFlap).picture("L30_XeroxO.png").at(.5f).sound("EntrySFX.mp3").picture("L30_XeroxC.png");
         r.on(inkGauge).at(.5f).stopOthers().show().frames("L30_InkLow_%d.png", 1, 4, .2f);
         r.finish(1.5f);
