@@ -1,5 +1,5 @@
-// Level 42: a home with brick stairs and an open fire. The quake puts the fire out, breaks a corner off the stairs, and
-// tears the rug and the clothes line.
+// Level 42: the home of foxes under an old tree, with brick stairs and an open fire. The quake puts the fire out, breaks
+// a corner off the stairs, and tears the rug and the clothes line.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -8,20 +8,23 @@ public:
     L42_HomeView() : LevelOf({.number = 42, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L8_PanelTool8.png"},
-            {"L42_Tool1.png", {{81, 275}}, &This::cementStairs, {.scale = .65f}},
-            {"L10_BTool_12.png", {{832, 490}, {1, 2.5f}}, &This::dustOffCobweb, {.scale = .9f}},
+            {"L42_Tool1.png", {{81, 275}}, &This::cementStairs,
+             {.scale = .65f, .broken = {&looseBricks, &looseBrick, &cementHeap}}},
+            {"L10_BTool_12.png", {{866, 490}, {2, 3}}, &This::dustOffCobweb, {.scale = .9f, .broken = {&cobweb}}},
             {"L21_Tool5.png", {{501, 426}, 2}, &This::sewUpRug, {.picture = "L21_Needle.png", .scale = .5f}},
             {"L26_BTool_3.png"},
-            {"L42_Tool3.png", {{752, 479}, 1.75f}, &This::changeSwitch},
-            {"L37_BookTool.png", {{764, 296}, {1.75f, 2.5f}}, &This::fillBookBasket, {.scale = .6f}},
-            {"L25_BTool_2.png"},
-            {"L42_Tool5.png", {{337, 272}}, &This::mopUpPuddle},
-            {"L42_Tool6.png", {{706, 584}, {1.5f, 1}}, &This::changeCurtainRod},
-            {"L42_Tool7.png", {{152, 523}, {6, 3}}, &This::changeClothesLine, {.scale = .7f}},
-            {"L24_BTool_6.png"},
-            {"L13_UseTool8.png"},
-            {"L42_Tool8.png", {{945, 334}}, &This::plugLaptopIn},
-            {"L42_Tool9.png", {{632, 263}, 2}, &This::lightFire},
+            {"L42_Tool3.png", {{752, 479}, 1.75f}, &This::changeSwitch, {.broken = {&switchBoard, &sparks}}},
+            {"L37_BookTool.png", {{764, 296}, {1.75f, 2.5f}}, &This::fillBookBasket,
+             {.scale = .6f, .broken = fallenBooks}},
+            {"L20_BTool_6.png"},
+            {"L42_Tool5.png", {{337, 272}}, &This::mopUpPuddle, {.broken = {&puddle}}},
+            {"L42_Tool6.png", {{706, 584}, {1.5f, 1}}, &This::changeCurtainRod, {.broken = {&curtainRod, &curtain}}},
+            {"L42_Tool7.png", {{152, 523}, {6, 3}}, &This::changeClothesLine,
+             {.scale = .7f, .broken = {&leftClothes, &rightClothes}}},
+            {"L20_BTool_11.png"},
+            {"L3_PanelTool4.png"},
+            {"L42_Tool8.png", {{945, 334}}, &This::plugLaptopIn, {.broken = {&laptopScreen}}},
+            {"L42_Tool9.png", {{632, 263}, 2}, &This::lightFire, {.broken = {&hearthFront}}},
         });
     }
 
@@ -36,8 +39,8 @@ private:
     Sprite& curtain = sprite("L42_CurtainB.png", {682, 598}, {.turn = -10, .anchor = {.34f, .914f}});
     Sprite& curtainRod = sprite("L42_CurtainTF.png", {702, 586});
     Sprite& switchBoard = sprite("L42_SBoardF.png", {754, 477});
-    Sprite& iron = sprite("L42_Iron.png", {705, 442});
-    Sprite& cobweb = sprite("L10_Web_1.png", {828, 494}, Hidden);
+    Sprite& iron = sprite("L42_Iron.png", {683, 436});
+    Sprite& cobweb = sprite("L10_Web_1.png", {858, 494}, {.scale = 1.3f, .opacity = 0});
     Sprite& bookBasket = sprite("L37_BookBasketE.png", {791, 357}, Hidden);
     Sprite& booksOnTable = sprite("L37_Books.png", {791, 360});
     Sprite* const fallenBooks[5]{
@@ -122,7 +125,7 @@ private:
     }
 
     void dustOffCobweb(Repair& r) {
-        brushOff(r, cobweb, {.from = {839, 515}, .to = {825, 483}, .leave = {20, -65}});
+        brushOff(r, cobweb, {.from = {875, 520}, .to = {857, 478}, .leave = {20, -65}});
     }
 
     void sewUpRug(Repair& r) {
