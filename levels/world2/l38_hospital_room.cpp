@@ -1,5 +1,5 @@
-// Level 38: a hospital room. Everything wobbles, the lights go out, the teaching skeleton falls into a heap of bones, and
-// the plant, the books and the first-aid box end on the floor or in pieces.
+// Level 38: a hospital room at night, where a giraffe has a sore throat. Everything wobbles, the lights go out, the teaching
+// skeleton falls into a heap of bones, and the plant, the books and the first-aid box end on the floor or in pieces.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -7,21 +7,23 @@ class L38_Hospitalroom : public LevelOf<L38_Hospitalroom> {
 public:
     L38_Hospitalroom() : LevelOf({.number = 38, .spotScale = 3}) {
         SetBottomPanel({
-            {"L9_BTool_4.png"},
-            {"L36_BTool_8.png", {{945, 544}}, &This::screwPictureUp, {.scale = .8f}},
-            {"L38_BTool_2.png", {{465, 265}}, &This::plugComputerIn},
-            {"L38_BTool_3.png", {{39, 365}, {3, 4}}, &This::joinSkeleton},
-            {"L10_BTool_4.png"},
-            {"L38_BTool_4.png", {{660, 254}}, &This::closeFirstAidBox},
+            {"L4_PanelTool14.png"},
+            {"L36_BTool_8.png", {{945, 544}}, &This::screwPictureUp,
+             {.scale = .8f, .broken = {&heartPicture, &leftScrew, &rightScrew}}},
+            {"L38_BTool_2.png", {{465, 265}}, &This::plugComputerIn, {.broken = {&computer}}},
+            {"L38_BTool_3.png", {{39, 365}, {3, 4}}, &This::joinSkeleton, {.broken = bones}},
+            {"L20_BTool_6.png"},
+            {"L38_BTool_4.png", {{660, 254}}, &This::closeFirstAidBox, {.broken = {&openBox, &brokenLid}}},
             {"L30_BTool_4.png"},
-            {"L38_BTool_5.png", {{894, 328}}, &This::makeBed},
-            {"L7_BTool_4.png"},
-            {"L38_BTool_6.png", {{722, 478}}, &This::changeTap, {.mirrored = true}},
-            {"L38_BTool_7.png", {{405, 424}}, &This::changeBulb},
-            {"L38_BTool_8.png", {{214, 321}}, &This::repotPlant},
-            {"L38_BTool_9.png", {{582, 468}}, &This::mendBookcase},
-            {"L38_BTool_10.png", {{278, 493}}, &This::hangUpCurtain},
-            {"L30_BTool_10.png"},
+            {"L38_BTool_5.png", {{894, 328}}, &This::makeBed, {.broken = untidyBed}},
+            {"L20_BTool_11.png"},
+            {"L38_BTool_6.png", {{722, 478}}, &This::changeTap, {.mirrored = true, .broken = {&basin, &leak, &puddle}}},
+            {"L38_BTool_7.png", {{405, 424}}, &This::changeBulb, {.broken = {&lamp}}},
+            {"L38_BTool_8.png", {{214, 321}}, &This::repotPlant, {.broken = {&soil, &plant, &bigShard, &smallShard}}},
+            {"L38_BTool_9.png", {{582, 468}}, &This::mendBookcase,
+             {.broken = {&bookcase, &redBook.object, &blueBook.object, &greenBook.object, &yellowBook.object}}},
+            {"L38_BTool_10.png", {{278, 493}}, &This::hangUpCurtain, {.broken = {&tornCurtain}}},
+            {"L3_PanelTool4.png"},
         });
     }
 
@@ -54,11 +56,11 @@ private:
     };
     Sprite& magazine = sprite("L38_BedA_5.png", {855, 291});
     Sprite& teddyBear = sprite("L38_BedA_4.png", {855, 291});
-    Sprite& cabinet = sprite("L38_BGF.png", {1105, 167});
+    Sprite& cabinet = sprite("L38_BGF.png", {1109, 167});
     Sprite& bedRail = sprite("L38_ObjF_1.png", {880, 307});
     Sprite& slippers = sprite("L38_ObjF_2.png", {883, 215});
-    Sprite& lamp = sprite("L38_LightLamp_1.png", {426, 414});
-    Sprite& lampLight = sprite("L38_LightLamp_2.png", {426, 414});
+    Sprite& lamp = sprite("L38_LightLamp_1.png", {406, 414});
+    Sprite& lampLight = sprite("L38_LightLamp_2.png", {406, 414});
     Sprite& shade = sprite("L38_BGF2.png", middle());
     Sprite& plant = sprite("L38_PotBP_2.png", {276, 340}, {.opacity = 0});
     Sprite& flowerPot = sprite("L38_Pot1.png", {159, 430}, {.scale = .9f});
@@ -128,11 +130,14 @@ private:
     }
 
     void screwPictureUp(Repair& r) {
-        r.tool().moveTo({891, 521}, .5f).moveTo({909, 533}, 1).park();
-        r.on(rightScrew).at(.5f).sound("L10_VaccumSnd_2.mp3").frames("L38_Screw_A_%d.png", 1, 4, .25f).hide();
-        r.on(leftScrew).at(1.5f).hide();
-        r.on(heartPicture).at(1.5f).picture("L38_Frm_A_5.png");
-        r.finish(1.75f);
+        const Vec2 fromRightToLeft{-92, -15};
+        r.tool().moveTo({891, 521}, .5f).moveBy({18, 12}, .5f).moveBy(fromRightToLeft + Vec2{-18, -12}, .35f)
+            .moveBy({18, 12}, .5f).leave();
+        const Act drivenIn = Act().sound("L10_VaccumSnd_2.mp3").frames("L38_Screw_A_%d.png", 1, 4, .125f);
+        r.on(rightScrew).at(.5f).then(drivenIn).at(1.85f).hide();
+        r.on(heartPicture).at(1).picture("L38_Frm_A_5.png");
+        r.on(leftScrew).at(1.35f).moveBy(fromRightToLeft, 0).then(drivenIn).hide();
+        r.finish(2);
     }
 
     void plugComputerIn(Repair& r) {
@@ -180,7 +185,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        r.tool().jumpTo({399, 421}, 100, .5f).also().scaleTo(.65f, .5f).at(1.25f).park();
+        r.tool().jumpTo({399, 398}, 100, .5f).also().scaleTo(.65f, .5f).also().turnTo(180, .5f).at(.75f).park();
         r.on(lampLight).at(.5f).sound("L10_TVRemoteSnd2.mp3").blink(5, .75f).show();
         r.finish(1.5f);
     }
