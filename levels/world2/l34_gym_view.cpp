@@ -1,4 +1,4 @@
-// Level 34: a gym. Machines break, the dumbbells tumble off their rack, the extinguisher falls from the wall.
+// Level 34: a gym on the moon. Machines break, the dumbbells tumble off their rack, the extinguisher falls from the wall.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -7,21 +7,26 @@ public:
     L34_GymView() : LevelOf({.number = 34, .pixelExact = true, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L1_BTool_6.png"},
-            {"L34_Tool1.png", {{906, 281}, 4}, &This::glueChestPressSeat, {.scale = .7f, .anchor = {.2f, .2f}}},
-            {"L34_Tool2.png", {{228, 259}, 4}, &This::changeSpring, {.picture = "L34_SMachineSpring.png"}},
+            {"L34_Tool1.png", {{906, 281}, 4}, &This::glueChestPressSeat, {.scale = .7f, .anchor = {.2f, .2f}, .broken = {&chestPressSeat}}},
+            {"L34_Tool2.png", {{228, 282}, 4}, &This::changeSpring,
+             {.picture = "L34_SMachineSpring.png", .broken = {&smithMachine}}},
             {"L4_PanelTool4.png"},
-            {"L34_Tool3.png", {{46, 506}, 3}, &This::hangUpExtinguisher},
-            {"L34_Tool4.png", {{376, 368}, 4}, &This::mendDumbbellRack},
-            {"L34_Tool5.png", {{610, 523}, 3.5f}, &This::weldChestFly},
+            {"L34_Tool3.png", {{46, 506}, 3}, &This::hangUpExtinguisher, {.broken = {&wallPlate, &extinguisher}}},
+            {"L34_Tool4.png", {{376, 368}, 4}, &This::mendDumbbellRack,
+             {.picture = "L34_DBStandE2.png",
+              .broken = {behindRack[0], behindRack[1], behindRack[2], behindRack[3],
+                         beforeRack[0], beforeRack[1], beforeRack[2], beforeRack[3]}}},
+            {"L34_Tool5.png", {{588, 532}, 3.5f}, &This::weldChestFly, {.broken = {&chestFly, &looseBack}}},
             {"L7_BTool_7.png"},
             {"L34_Tool6.png", {{535, 329}, {3.5f, 6.5f}, 10}, &This::hangPullBar,
-             {.picture = "L34_BPullHook.png", .scale = .75f, .anchor = {.5f, .2f}}},
-            {"L34_Tool7.png", {{800, 463}, 4}, &This::changeCurlPad},
+             {.picture = "L34_BPullHook.png", .scale = .75f, .anchor = {.5f, .2f}, .broken = {&backPull}}},
+            {"L34_Tool7.png", {{800, 463}, 4}, &This::changeCurlPad, {.broken = {&curlPad}}},
             {"L8_PanelTool3.png"},
-            {"L34_Tool8.png", {{161, 439}, 3.5f}, &This::changeMirrorGlass},
-            {"L34_Tool9.png", {{707, 296}, 4}, &This::tightenHandles, {.scale = .8f, .anchor = {.85f, .6f}}},
+            {"L34_Tool8.png", {{205, 476}, 3.5f}, &This::changeMirrorGlass, {.broken = {&mirrorCrack, &mirror}}},
+            {"L34_Tool9.png", {{707, 296}, 4}, &This::tightenHandles,
+             {.picture = "L34_Spanner.png", .scale = .8f, .anchor = {.85f, .6f}, .broken = {&pushUpHandles}}},
             {"L10_BTool_6.png"},
-            {"L34_Tool10.png", {{367, 536}, 3}, &This::changeSpeaker, {.picture = "L34_SpeakerC.png", .scale = .8f}},
+            {"L34_Tool10.png", {{367, 536}, 3}, &This::changeSpeaker, {.picture = "L34_SpeakerC.png", .scale = .8f, .broken = {&speaker}}},
         });
     }
 
@@ -31,13 +36,13 @@ private:
     Sprite& mirrorCrack = sprite("L34_MirrorCrack.png", {205, 476}, {.scale = .6f, .opacity = 0});
     Sprite& speaker = sprite("L34_SpeakerF.png", {227, 475});
     Sprite& secondSpeaker = sprite("L34_SpeakerF.png", {136, 462}, {.anchor = {1, 1}});
-    Sprite& wallPlate = sprite("L34_FExHole.png", {25, 531});
-    Sprite& wallHook = sprite("L34_FExHook.png", {25, 531});
+    Sprite& wallPlate = sprite("L34_FExHole.png", {31, 533});
+    Sprite& wallHook = sprite("L34_FExHook.png", {31, 533});
     Sprite& extinguisher = sprite("L34_FEx0.png", {33, 475});
-    Sprite& welder = sprite("L34_CFWeldingM.png", {533, 508}, {.scale = .4f, .opacity = 0});
-    Sprite& chestFly = sprite("L34_CFly1.png", {615, 592});
-    Sprite& looseBack = sprite("L34_CFSeatB.png", {530, 476}, {.opacity = 0, .turn = -30, .anchor = {0, .65f}});
-    Sprite& torch = sprite("L34_CFWelding.png", {533, 497}, {.scale = .4f, .opacity = 0, .anchor = {0, 0}});
+    Sprite& welder = sprite("L34_CFWeldingM.png", {511, 486}, {.scale = .4f, .opacity = 0});
+    Sprite& chestFly = sprite("L34_CFly1.png", {593, 570});
+    Sprite& looseBack = sprite("L34_CFSeatB.png", {508, 474}, {.opacity = 0, .turn = -30, .anchor = {0, .65f}});
+    Sprite& torch = sprite("L34_CFWelding.png", {511, 475}, {.scale = .4f, .opacity = 0, .anchor = {0, 0}});
     Sprite& curlBench = sprite("L34_PCurlBench.png", {810, 474});
     Sprite& curlPad = sprite("L34_PCurlB1.png", {810, 474});
     Sprite& backPull = sprite("L34_BPullF.png", {518, 322});
@@ -48,7 +53,7 @@ private:
     Sprite& leftGlue = sprite("L34_CPGlueL.png", {883, 275}, {.scale = .6f, .opacity = 0});
     Sprite& rightGlue = sprite("L34_CPGlueL.png", {894, 267}, {.scale = .6f, .opacity = 0});
     Sprite& chestPressSeat = sprite("L34_CPressSeatF.png", {897, 302});
-    Sprite& smithMachine = sprite("L34_SMachineF.png", {228, 259});
+    Sprite& smithMachine = sprite("L34_SMachineF.png", {228, 282});
     Sprite* const behindRack[4]{
         &sprite("L34_DB4.png", {401, 404}),
         &sprite("L34_DB3.png", {394, 421}),
@@ -71,7 +76,7 @@ private:
             .moveTo({97, 298}, .5f).also().turnTo(30, .5f);
 
         s.on(chestFly).at(.8f).picture("L34_CFly2.png");
-        s.on(looseBack).at(.8f).fadeIn(.2f).moveTo({570, 497}, .5f).also().turnTo(0, .5f);
+        s.on(looseBack).at(.8f).fadeIn(.2f).moveTo({556, 488}, .5f).also().turnTo(0, .5f);
         for (auto [machine, broken] : {std::pair{&backPull, "L34_BPullB.png"}, {&chestPressSeat, "L34_CPressSeatB.png"},
                                        {&curlPad, "L34_PCurlB2.png"}, {&smithMachine, "L34_SMachineB.png"},
                                        {&pushUpHandles, "L34_PUpsHandB.png"}})
@@ -89,7 +94,7 @@ private:
     }
 
     void changeSpring(Repair& r) {
-        fitIn(r, smithMachine, "L34_SMachineF.png", {232, 275}, {.height = 50, .sound = "", .size = .78f})
+        fitIn(r, smithMachine, "L34_SMachineF.png", {219, 291}, {.height = 50, .sound = "", .size = .78f})
             .at(.6f).sound("L34_Spring.mp3");
         r.finish(1);
     }
@@ -103,8 +108,7 @@ private:
     }
 
     void mendDumbbellRack(Repair& r) {
-        putIn(r, rackEnd.position);
-        r.on(rackEnd).at(.3f).fadeIn(.2f);
+        handOverTo(r, rackEnd, {.height = 50, .sound = ""});
         for (int pair = 0; pair < 4; ++pair) {
             float start = .9f + .2f * static_cast<float>(pair);
             for (Sprite* weight : {behindRack[pair], beforeRack[3 - pair]})
@@ -116,7 +120,7 @@ private:
 
     void weldChestFly(Repair& r) {
         putIn(r, welder.position);
-        r.on(looseBack).at(1.4f).jumpTo({576, 612}, 40, .45f).at(1.9f).park();
+        r.on(looseBack).at(1.4f).jumpTo({547, 608}, 40, .45f).at(1.9f).park();
         r.on(chestFly).at(1.9f).picture("L34_CFly1.png");
         for (Sprite* part : {&welder, &torch})
             r.on(*part).at(.3f).fadeIn(.25f).also().scaleTo(.6f, .25f).at(1.9f).leave(.25f);
