@@ -83,6 +83,7 @@ protected:
 private:
     friend class Story;
     friend class Repair;
+    friend class Thing;
     struct ToolInPlay : Tool {
         Sprite* hand = nullptr;         // as it is dragged and works
         bool used = false;

@@ -47,22 +47,22 @@ void feedGorilla(Repair& r, Sprite& gorilla) {
     r.finish(1.4f, 1.4f);
 }
 
-void letRabbitOut(Story& s, Sprite& cage, Sprite& rabbit, int hops) {
+void letRabbitOut(Story& s, const RabbitCage& home, int hops) {
     const Vec2 hop{-40, -24}, way = hop * static_cast<float>(hops);
     const Act coming = Act().frames("L56_RabbitF%d.png", 0, 7, .1f);
     const Act going = Act().frames("L56_RabbitB%d.png", 0, 6, .1f);
-    s.on(cage).at(.5f).picture("L56_RCage0.png");
-    s.on(rabbit).at(.5f).fadeIn(0).moveBy(hop, 1).also().then(coming)
+    s.on(home.cage).at(.5f).picture("L56_RCage0.png");
+    s.on(home.rabbit).at(.5f).fadeIn(0).moveBy(hop, 1).also().then(coming)
         .forever(Act().moveBy(way, .8f * static_cast<float>(hops)).also().times(hops, coming).wait(.5f)
                      .moveBy(way * -1, .7f * static_cast<float>(hops)).also().times(hops, going).wait(.5f));
 }
 
-void lureRabbitHome(Repair& r, Sprite& cage, Sprite& rabbit) {
-    handOver(r, cage.position + Vec2{0, -18}, {.fadeAt = .7f, .fade = .15f});        // onto the straw
+void lureRabbitHome(Repair& r, const RabbitCage& home) {
+    handOver(r, home.cage.position + Vec2{0, -18}, {.fadeAt = .7f, .fade = .15f});        // onto the straw
     r.tool().scaleTo(.4f, .35f);
-    r.on(rabbit).stopOthers().picture("L56_RabbitB0.png").at(.35f).moveTo(rabbit.home, .5f)
+    r.on(home.rabbit).stopOthers().picture("L56_RabbitB0.png").at(.35f).moveTo(home.rabbit.home, .5f)
         .also().frames("L56_RabbitB%d.png", 0, 6, .07f).park();
-    r.on(cage).at(.85f).picture("L56_RCage1.png");
+    r.on(home.cage).at(.85f).picture("L56_RCage1.png");
     r.finish(1);
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "levels/common/routines_tools.h"
+#include "levels/common/things.h"
 
 // ---- idle life, for ever
 // Swells a little, once a second: an animal at rest.
@@ -21,10 +22,10 @@ void shear(Repair&, Node& shears, Particles& flyingWool);
 // The hungry gorilla eats a banana for three seconds, and drums again. What becomes of the others is told beside it.
 // Finishes at 1.4 s.
 void feedGorilla(Repair&, Sprite& gorilla);
-// The rabbit of L56_RCage1.png, which hides until then, is out at 0.5 s and hops down a way and back for ever.
-void letRabbitOut(Story&, Sprite& cage, Sprite& rabbit, int hops);
+// The rabbit is out at 0.5 s, and hops down a way and back for ever.
+void letRabbitOut(Story&, const RabbitCage&, int hops);
 // A carrot in the cage brings it back, and the cage shuts behind it. Finishes at 1 s.
-void lureRabbitHome(Repair&, Sprite& cage, Sprite& rabbit);
+void lureRabbitHome(Repair&, const RabbitCage&);
 // A long spray, and the cockroach lies on its back. Finishes at 1.3 s.
 void sprayCockroach(Repair&, Sprite& cockroach, Vec2 at);
 // Four short sprays of a bottle that is squeezed; it twitches, and fades. Finishes at 2.75 s.

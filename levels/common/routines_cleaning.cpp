@@ -52,10 +52,10 @@ void sweepLeaves(Repair& r, Node& leaves) {
     r.finish(2.9f);
 }
 
-void mopUp(Repair& r, const MopAndBucket& with, const Act& wiping, const Act& wipingAgain) {
+void mopUp(Repair& r, const MopAndBucket& with, const Act& wiping, const Act& wipingAgain, float dipping) {
     Vec2 inWater = with.mop.home, above = inWater + Vec2{0, 40};
-    Act dip = Act().moveTo(inWater, with.dipping).moveTo(inWater + Vec2{0, 20}, with.dipping)
-                  .moveTo(inWater, with.dipping).picture("L31_MopW.png").moveTo(above, with.dipping).setZ(1);
+    Act dip = Act().moveTo(inWater, dipping).moveTo(inWater + Vec2{0, 20}, dipping)
+                  .moveTo(inWater, dipping).picture("L31_MopW.png").moveTo(above, dipping).setZ(1);
     Act back = Act().picture("L31_MopD.png").moveTo(above, .25f).setZ(0);
 
     r.tool().moveTo(with.bucketBack.position, .25f).also().fadeOut(.25f).park();

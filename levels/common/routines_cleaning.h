@@ -2,6 +2,7 @@
 #pragma once
 
 #include "levels/common/routines_tools.h"
+#include "levels/common/things.h"
 
 // ---- rubbing and wiping
 // Eight quick strokes of the tool, from 0.5 to 2.5 s, while the dirt fades. Finishes at 2.75 s.
@@ -42,13 +43,10 @@ struct Wiping {
 };
 void wipeFloor(Repair&, const Several& dirt, const Wiping& how);
 
-// A mop that waits hidden with its bucket: it dips, wipes, and does both again; how it wipes is told in steps. The dirt
-// is told beside it. Finishes when the mop is back in the bucket, and gone.
-struct MopAndBucket {
-    Sprite &bucketBack, &mop, &bucketFront;     // the front lies at z 1, so that the mop can go behind it
-    float dipping = .15f;                       // down, up, and out of the bucket: each
-};
-void mopUp(Repair&, const MopAndBucket& with, const Act& wiping, const Act& wipingAgain);
+// The mop dips into its bucket, wipes, and does both again; how it wipes is told in steps. The dirt is told beside it.
+// Finishes when the mop is back in the bucket, and gone.
+void mopUp(Repair&, const MopAndBucket&, const Act& wiping, const Act& wipingAgain,
+           float dipping = .15f);       // down, up, and out of the bucket: each
 
 // Another one, handed over beside it, wipes twice to and fro, is rinsed, and does it again; the dirt is gone at 7.05 s.
 // At 7.55 s the mop is over its bucket: its act goes on there. The level says when the bucket goes, and finish().

@@ -56,17 +56,29 @@ void driveIn(Repair& r, Act& hammer, const Several& nails, const Driving& how) {
     }
 }
 
-void nailBenchPlanks(Repair& r, const Bench& what) {
-    const float side = what.bench.mirrored ? -1 : 1;
-    const Act hit = blow({.back = -15 * side, .down = 10 * side, .lifting = .25f, .striking = .35f, .returning = .25f,
-                          .swish = false});
-    handOver(r, what.bench.position);
-    r.on(what.firstPlank).at(.5f).goHome().park();
-    r.on(what.secondPlank).at(.75f).goHome().park();
-    r.on(what.bench).at(1).picture("L58_Bench1.png").at(1.25f).picture("L58_Bench0.png");
-    r.on(what.hammer).at(.35f).fadeIn(.15f).at(1.5f).moveTo(what.firstNail, .35f).times(2, hit)
-        .moveTo(what.secondNail, .5f).times(2, hit).leave(what.leave);
-    r.finish(6.3f);
+void breakBench(Story& s, const Bench& bench, float at) {
+    const Vec2 size = bench.seat.scale * Vec2{bench.seat.mirrored ? -1.f : 1.f, 1};
+    s.on(bench.seat).at(at).picture("L58_Bench2.png");
+    auto comeOff = [&](Sprite& plank, Vec2 way, float turn) {
+        s.on(plank).at(at).fadeIn(0).fall(plank.home + way * size, turn * size.x, 35, .5f, .35f);
+    };
+    comeOff(bench.backPlank, {-39, -48}, -12);
+    comeOff(bench.middlePlank, {-46, -56}, -18);
+}
+
+void nailBenchPlanks(Repair& r, const Bench& bench) {
+    const Vec2 size = bench.seat.scale;
+    const float side = bench.seat.mirrored ? -1 : 1;
+    handOver(r, bench.hammer.position);
+    r.on(bench.backPlank).at(.5f).goHome().park();
+    r.on(bench.middlePlank).at(.75f).goHome().park();
+    r.on(bench.seat).at(1).picture("L58_Bench1.png").at(1.25f).picture("L58_Bench0.png");
+    r.all(bench.nails, Act().at(1.25f).fadeIn(0));
+    Act& hammering = r.on(bench.hammer).at(.35f).fadeIn(.15f).at(1.5f);
+    driveIn(r, hammering, bench.nails, {.reach = Vec2{-35 * side, 5} * size,
+                                        .blow = {.back = -20 * side, .down = 15 * side}});
+    hammering.leave(Vec2{-30 * side, -18});
+    r.finish(6.25f);
 }
 
 void weldWith(Repair& r, Node& torch, Node& machine, const TorchWelding& how) {

@@ -3,6 +3,7 @@
 
 #include "levels/common/routines_moves.h"
 #include "levels/common/routines_tools.h"
+#include "levels/common/things.h"
 
 // ---- hammer
 // Three blows of the dropped hammer; with each the thing takes its next picture. Finishes at 2.3 s. How the later
@@ -29,14 +30,10 @@ struct Driving {
 };
 void driveIn(Repair&, Act& hammer, const Several& nails, const Driving& how);
 
-// Two planks that came off a bench, L58_Bench2.png, hop back, and each is nailed down by a hammer that waits hidden in
-// the scene. The dropped one is handed over. Finishes at 6.3 s.
-struct Bench {
-    Sprite &bench, &firstPlank, &secondPlank, &hammer;
-    Vec2 firstNail, secondNail;         // where the hammer is held
-    Vec2 leave{10, 20};                 // it backs off this way at last
-};
-void nailBenchPlanks(Repair&, const Bench& what);
+// Two planks of the bench come off, and lie before it.
+void breakBench(Story&, const Bench&, float at);
+// They hop back, and are nailed down. Finishes at 6.25 s.
+void nailBenchPlanks(Repair&, const Bench&);
 
 // ---- pliers and wrench
 // The dropped tool grips a place and rocks there, from 0.5 s on; what gives way is told beside it. Finishes at 2.25 s.

@@ -46,22 +46,21 @@ void pumpUpWith(Repair& r, const Several& pump, Node& handle, Vec2 stroke, Sprit
     r.finish(4, 4);
 }
 
-void pumpUpFootball(Repair& r, const HosePump& pump, Sprite& ball, Vec2 atHose) {
+void pumpUpFootball(Repair& r, const AirPump& pump, Sprite& ball, Vec2 atHose) {
     // There its body covers that of the other one.
     r.tool().moveTo(pump.body.position + Vec2{5, 9}, .2f).also().scaleTo(.85f, .2f).park();
-    r.on(pump.body).at(.2f).scaleTo(1, 0).at(4.2f).park();
+    r.on(pump.body).at(.2f).fadeIn(0).at(4.2f).park();
     r.on(pump.handle).at(.25f).times(4, Act().sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .75f).moveBy({0, 30}, .3f));
     r.on(pump.hose).at(.25f).times(4, Act().frames("L21_PumpP%d.png", 1, 5, .15f).wait(.3f));
     r.on(ball).moveTo(atHose, .2f).frames("L21_Ball%d.png", 4, 1, 1).wait(.2f).goHome(50);
     r.finish(4.2f);
 }
 
-void pumpUpSwimRing(Repair& r, const HosePump& pump) {
+void pumpUpSwimRing(Repair& r, const AirPump& pump) {
     handOverTo(r, pump.body, {.height = 50, .size = pump.body.scale}).at(4.75f).leave();
     r.on(pump.handle).at(1.05f)
         .times(4, Act().sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .55f).moveBy({0, 30}, .3f));
-    const int first = pump.toTheLeft ? 5 : 1;
-    r.on(pump.hose).at(1.05f).times(4, Act().frames("L21_PumpP%d.png", first, 6 - first, .15f).wait(.3f));
+    r.on(pump.hose).at(1.05f).times(4, Act().frames("L21_PumpP%d.png", 1, 5, .15f).wait(.3f));
     r.finish(4.95f);
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "levels/common/routines_tools.h"
+#include "levels/common/things.h"
 
 // ---- fire
 // The dropped extinguisher foams over the fire, which shrinks, from 0.5 to 4.5 s. Finishes at 4.5 s, or when the tool
@@ -36,16 +37,12 @@ void pumpUp(Repair&, Node& handle, Vec2 at, Sprite& flat, const std::string& hal
 // at 4 s.
 void pumpUpWith(Repair&, const Several& pump, Node& handle, Vec2 stroke, Sprite& flat,
                 const std::vector<std::string>& pictures);
-// The dropped pump goes over into the one with a long hose, which stands in the scene, hidden by its scale, and makes
-// four strokes. The flat football rolls to the hose and hops home when it is full. Finishes at 4.2 s.
-struct HosePump {
-    Sprite &body, &handle, &hose;
-    bool toTheLeft = false;             // where the air goes
-};
-void pumpUpFootball(Repair&, const HosePump& pump, Sprite& ball, Vec2 atHose);
-// The dropped pump is handed over to that one, hidden beside a swim ring, which makes four strokes from 1.05 s on. How
-// the ring fills, a picture a second, is told beside it. Finishes at 4.95 s.
-void pumpUpSwimRing(Repair&, const HosePump& pump);
+// The dropped pump goes over into the one with a hose, which makes four strokes. The flat football rolls to the hose and
+// hops home when it is full. Finishes at 4.2 s.
+void pumpUpFootball(Repair&, const AirPump&, Sprite& ball, Vec2 atHose);
+// The same pump stands beside a swim ring, and makes four strokes from 1.05 s on. How the ring fills, a picture a second,
+// is told beside it. Finishes at 4.95 s.
+void pumpUpSwimRing(Repair&, const AirPump&);
 
 // ---- earth and wood
 // A shovel that has arrived, as in scrub(), takes a heap away in loads, each in 1.5 s: it digs after 0.5 s, and gives

@@ -36,13 +36,18 @@ Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how
     return r.on(object).at(.5f).dissolveInto(whole, .15f);
 }
 
-void changeWallLampBulb(Repair& r, Sprite& lamp, Node& light, Hop how) {
-    const float size = lamp.scale.x;
-    const Vec2 bulb{lamp.mirrored ? -224.f : 224.f, 135};       // from the middle of the picture: room for the light
+void breakWallLamp(Story& s, const WallLamp& wall, float at) {
+    s.on(wall.lamp).at(at).picture("L73_Light2.png");
+    s.on(wall.light).at(at).flicker({150, 200, 0});
+}
+
+void changeWallLampBulb(Repair& r, const WallLamp& wall, Hop how) {
+    const float size = wall.lamp.scale.x;
+    const Vec2 bulb{wall.lamp.mirrored ? -224.f : 224.f, 135};      // from the middle of the picture: room for the light
     how.size = .63f * size;
     how.turn = 180;
-    fitIn(r, lamp, "L73_Light1.png", lamp.position + bulb * size, how);
-    r.on(light).at(.5f).flicker({180, 120, 255});
+    fitIn(r, wall.lamp, "L73_Light1.png", wall.lamp.position + bulb * size, how);
+    r.on(wall.light).at(.5f).flicker({180, 120, 255});
 }
 
 Act& changePart(Repair& r, Sprite& object, const std::string& whole, const NewPart& part) {

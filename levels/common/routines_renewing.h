@@ -2,6 +2,7 @@
 #pragma once
 
 #include "levels/common/routines_tools.h"
+#include "levels/common/things.h"
 
 // A gleam passes over it.
 struct Shine {
@@ -25,8 +26,10 @@ void putBulbIn(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
 // The tool is the very thing that was missing: it hops there, and covers the damage until the whole picture takes over,
 // at 0.5 s. The object's act goes on from there. Let it land exactly where the picture shows it, and in that size.
 Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {});
-// A bulb turns its socket up and fits into the green wall lamp, whose light flickers on from 0.5 s on.
-void changeWallLampBulb(Repair&, Sprite& lamp, Node& light, Hop how = {});
+// The bulb breaks, and the light flickers out.
+void breakWallLamp(Story&, const WallLamp&, float at);
+// A new one turns its socket up, and fits in; the light flickers on from 0.5 s on.
+void changeWallLampBulb(Repair&, const WallLamp&, Hop how = {});
 // A new part hops there, as large as the old one, and gleams while the whole picture takes over, at 0.5 s. The object's
 // act goes on from there.
 struct NewPart {
@@ -40,20 +43,12 @@ Act& changePart(Repair&, Sprite& object, const std::string& whole, const NewPart
 void changeBottle(Repair&, Node& bottle, Node& hole, Node& drip, const Shine& gleam, Vec2 size = {1, 1});
 
 // ---- the desk bell
-// Its parts are hidden until it comes apart, and the dome bobs on its spring.
-struct DeskBell {
-    Sprite &foot, &spring, &dome, &whole;       // in drawing order
-};
+// It comes apart, and its dome bobs on the spring.
 void breakBell(Story&, const DeskBell& bell, float at);
 // The tool presses the dome down as it lands, and the bell rings. Finishes half a second later: mostly at 1.05 s.
 void mendBell(Repair&, const DeskBell& bell, const Hop& how = {.height = 50, .fadeAt = .5f, .fade = .05f});
 
 // ---- the air conditioner
-// The one of L68_AC1.png, in drawing order; its filter is hidden at first, and nothing leaks.
-struct AirConditioner {
-    Particles& leak;
-    Sprite &body, &flap, &filter, &signal, &glow;
-};
 // The flap comes off and water drips, while the signal turns red and glows.
 void breakAirConditioner(Story&, const AirConditioner&, float at);
 // A clean filter goes in, and the flap is whole again over it. Finishes 1.75 s after the tool has arrived beside it.

@@ -49,9 +49,7 @@ private:
     Sprite& sofaTear = sprite("L21_SofaS0.png", {388, 414}, {.scale = .9f, .visible = false});
     Sprite& stuffing = sprite("L21_SofaT.png", {388, 414}, {.scale = .9f, .visible = false});
     Sprite& lamp = sprite("L21_LampI.png", {498, 433}, {.anchor = {.5f, 0}});
-    Sprite& pump = sprite("L21_PumpF.png", {735, 354}, {.scale = 0});
-    Sprite& pumpHandle = sprite(pump, "L21_PumpB.png", {17.5f, 57}, {.anchor = {.5f, 0}, .z = -1});
-    Sprite& pumpHose = sprite(pump, "L21_PumpP1.png", {21, 6}, {.anchor = {0, 0}, .z = -1});
+    const AirPump airPump{*this, {735, 354}};
 
     void damage(Story& s) override {
         s.on(cockroach).forever(Act().frames("L4_BGObj10_%d.png", 1, 6, .1f));
@@ -156,7 +154,7 @@ private:
         r.finish(.85f);
     }
 
-    void pumpUpBall(Repair& r) { pumpUpFootball(r, {pump, pumpHandle, pumpHose}, ball, {814, 366}); }
+    void pumpUpBall(Repair& r) { pumpUpFootball(r, airPump, ball, {814, 366}); }
 };
 
 static const LevelEntry entry(21, L21_HouseView::createScene);

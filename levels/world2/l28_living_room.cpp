@@ -56,9 +56,7 @@ private:
     Sprite& sofa = sprite("L28_Sofa.png", {785, 168});
     Sprite& phone = sprite("L20_Mobile_1.png", {529, 316}, {.scale = .7f});
     Sprite& soundWaves = sprite("L28_PestEffect.png", {938, 437}, {.scale = 0});
-    Sprite& pump = sprite("L21_PumpF.png", {469, 399}, {.scale = 0});
-    Sprite& pumpHandle = sprite(pump, "L21_PumpB.png", {17.5f, 57}, {.anchor = {.5f, 0}, .z = -1});
-    Sprite& pumpHose = sprite(pump, "L21_PumpP1.png", {21, 6}, {.anchor = {0, 0}, .z = -1});
+    const AirPump airPump{*this, {469, 399}};
 
     static void spin(Sprite& fan) { fan.act().forever(Act().frames("L28_FanBA_%d.png", 1, 6, .01f)); }
 
@@ -108,7 +106,7 @@ private:
         wipeFloor(r, {&puddle}, {.at = {852, 329}, .stroke = {-35, -30}, .splashAt = {{822, 245}}, .splashes = 2});
     }
 
-    void pumpUpBall(Repair& r) { pumpUpFootball(r, {pump, pumpHandle, pumpHose}, ball, ball.position); }
+    void pumpUpBall(Repair& r) { pumpUpFootball(r, airPump, ball, ball.position); }
 
     void scareGecko(Repair& r) {
         r.tool().moveTo({940, 429}, .5f).also().scaleTo(.5f, .5f).also().turnTo(10, .5f).sound("L23_Beep.mp3");

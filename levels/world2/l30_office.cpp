@@ -40,12 +40,7 @@ private:
     Sprite& table = sprite("L30_Table.png", {464, 378});
     Sprite& bottle = sprite("L30_Bottle_1.png", {483, 405});
     Sprite& puddle = sprite("L30_Bottle_3.png", {442, 402}, {.scale = 0});
-    const DeskBell bell{
-        sprite("L30_BellD.png", {242, 262}, {.visible = false}),
-        sprite("L30_BellS.png", {242, 262}, {.anchor = {.5f, 0}, .visible = false}),
-        sprite("L30_BellB.png", {242, 291}, {.visible = false}),
-        sprite("L30_BellW.png", {244, 278}),
-    };
+    const DeskBell bell{*this, {242, 262}};
     Sprite& chair = sprite("L30_Chair_2.png", {644, 336});
     Sprite& pinBoard = sprite("L30_Board_1.png", {937, 521});
     Sprite& upperScratches = sprite("L30_GlassScratch.png", {257, 488}, {.opacity = 0});

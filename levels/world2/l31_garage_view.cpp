@@ -46,9 +46,7 @@ private:
     Sprite& vanDoor = sprite("L31_OCarD.png", {411, 328}, {.turn = 10, .anchor = {.95f, .34f}, .visible = false});
     Sprite& oil = sprite("L31_Oil.png", {641, 267}, {.scale = .8f, .opacity = 0});
     Sprite& pumpCrack = sprite("L31_PumpCrack.png", {319, 225}, {.scale = .8f, .opacity = 0});
-    Sprite& bucketBack = sprite("L31_MopBaseB.png", {696, 315}, {.opacity = 0});
-    Sprite& mop = sprite("L31_MopD.png", {696, 373}, {.opacity = 0});
-    Sprite& bucketFront = sprite("L31_MopBaseF.png", {696, 315}, {.opacity = 0, .z = 1});
+    const MopAndBucket mop{*this, {696, 315}};
     Sprite& screwdriver = sprite("L31_ScrewDriver.png", {374, 471}, {.opacity = 0, .turn = 60, .anchor = {.05f, .95f}});
     Particles& smoke = particles("L31_SmokePar.plist", {402, 474}, {.running = false});
     Particles& leak = particles("L1_TyrePar.plist", pumpCrack.position, {.turn = -90, .running = false});
@@ -151,7 +149,7 @@ private:
     }
 
     void mopUpOil(Repair& r) {
-        mopUp(r, {bucketBack, mop, bucketFront},
+        mopUp(r, mop,
               Act().moveTo({687, 335}, .25f).moveTo({647, 296}, .5f).moveTo({665, 354}, .5f).moveTo({629, 306}, .5f)
                   .moveTo({644, 365}, .5f),
               Act().moveTo({644, 365}, .25f).moveTo({598, 312}, .25f).moveTo({669, 344}, .5f)

@@ -50,9 +50,7 @@ private:
     Sprite& parasol = sprite("L41_ParaF.png", {272, 368});
     Sprite& net = sprite("L41_FNetF.png", {323, 246});
     Sprite& swimRing = sprite("L41_Tube1.png", {80, 306});
-    Sprite& airPump = sprite("L21_PumpF.png", {150, 325}, {.scale = .7f, .opacity = 0, .fadesChildren = true});
-    Sprite& pumpHandle = sprite(airPump, "L21_PumpB.png", {17, 57}, {.anchor = {.5f, 0}, .z = -1});
-    Sprite& pumpHose = sprite(airPump, "L21_PumpP1.png", {-49, -18}, {.anchor = {0, 0}, .z = -1});
+    const AirPump airPump{*this, {157, 283}, {.scale = .7f, .mirrored = true}};
     Sprite& rampBeam = sprite("L41_RampP1.png", {568, 501});
     Sprite& rampBoards = sprite("L41_RampP2.png", {582, 482});
     Sprite& rampEnd = sprite("L41_RampP3.png", {568, 501});
@@ -140,7 +138,7 @@ private:
     }
 
     void fillSwimRing(Repair& r) {
-        pumpUpSwimRing(r, {airPump, pumpHandle, pumpHose, true});
+        pumpUpSwimRing(r, airPump);
         r.on(swimRing).at(1.05f).frames("L41_Tube%d.png", 4, 1, 1);
     }
 

@@ -94,9 +94,7 @@ private:
     };
     Sprite& floorWiper = sprite("L45_BinC.png", {556, 517}, {.opacity = 0, .anchor = {.29f, .29f}});
     Sprite& newNet = sprite("L45_UNet.png", {418, 435}, {.scale = {0, 1}, .turn = 35, .anchor = {.07f, .5f}});
-    Sprite& airPump = sprite("L21_PumpF.png", {225, 253}, {.opacity = 0, .fadesChildren = true});
-    Sprite& pumpHandle = sprite(airPump, "L21_PumpB.png", {17, 57}, {.anchor = {.5f, 0}, .z = -1});
-    Sprite& pumpHose = sprite(airPump, "L21_PumpP1.png", {21, 6}, {.anchor = {0, 0}, .z = -1});
+    const AirPump airPump{*this, {225, 253}};
     Sprite& nailHammer = sprite("L45_Slide_J4.png", {924, 419}, {.scale = .7f, .opacity = 0});
     Sprite& glueBottle = sprite("L45_GlueUB.png", {263, 333}, {.scale = .7f, .opacity = 0});
     Sprite& glueBrush = sprite("L45_GlueUS.png", {294, 382}, Hidden);
@@ -175,7 +173,7 @@ private:
     }
 
     void fillSwimRing(Repair& r) {
-        pumpUpSwimRing(r, {airPump, pumpHandle, pumpHose});
+        pumpUpSwimRing(r, airPump);
         r.on(swimRing).at(1.05f).frames("L45_Tyre_%d.png", 1, 4, 1);
     }
 

@@ -72,9 +72,7 @@ private:
     Sprite& torch = sprite(weldingMachine, "L52_WeldingT1.png", {36, 60}, {.anchor = {.51f, .32f}, .z = -1});
     Sprite& barrelOil = sprite("L52_BOil.png", {769, 366}, {.scale = 0, .anchor = {.62f, .975f}});
     Sprite& barrel = sprite("L52_Barrel1.png", {789, 401}, {.scale = .9f});
-    Sprite& bucketBack = sprite("L31_MopBaseB.png", {680, 383}, {.opacity = 0});
-    Sprite& mop = sprite("L31_MopD.png", {683, 444}, {.opacity = 0});
-    Sprite& bucketFront = sprite("L31_MopBaseF.png", {680, 383}, {.opacity = 0, .z = 1});
+    const MopAndBucket mop{*this, {680, 383}};
 
     void damage(Story& s) override {
         s.on(cabinetFire).at(1).startEmitting().scaleTo(.7f, .5f);
@@ -114,7 +112,7 @@ private:
 
     void mopUpBarrelOil(Repair& r) {
         Vec2 near{731, 427}, far{765, 404};
-        mopUp(r, {bucketBack, mop, bucketFront}, Act().moveTo(near, .25f).then(toAndFro(far, near, .5f)),
+        mopUp(r, mop, Act().moveTo(near, .25f).then(toAndFro(far, near, .5f)),
               Act().moveTo(near, .25f).moveTo(far, .25f).moveTo(near, .5f));
         r.on(barrelOil).at(1.1f).fadeTo(150, .75f).at(3.2f).fadeOut(.75f);
         r.on(barrel).at(4.7f).picture("L52_Barrel1.png");

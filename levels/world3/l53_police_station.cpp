@@ -42,12 +42,7 @@ private:
     };
 
     Sprite& station = sprite("L53_BG2.jpg", middle());
-    const DeskBell bell{
-        sprite("L30_BellD.png", {550, 258}, {.scale = .9f, .visible = false}),
-        sprite("L30_BellS.png", {550, 258}, {.scale = .9f, .anchor = {.5f, 0}, .visible = false}),
-        sprite("L30_BellB.png", {550, 287}, {.scale = .9f, .visible = false}),
-        sprite("L30_BellW.png", {552, 272}, {.scale = .9f}),
-    };
+    const DeskBell bell{*this, {550, 258}, {.scale = .9f}};
     Sprite& camera = sprite("L53_CameraF.png", {453, 526});
     Sprite& screen = sprite("L53_LedS3.png", {75, 501});
     Sprite& poster = sprite("L53_PosterF.png", {545, 477}, {.anchor = {.32f, .91f}});
@@ -55,9 +50,7 @@ private:
     Sprite& bottleHole = sprite("L53_BottleH.png", {341, 435}, Hidden);
     Sprite& puddle = sprite("L53_Puddle.png", {260, 298}, {.scale = .2f, .opacity = 0});
     Sprite& leak = sprite("L53_WLeak0.png", {347, 424}, {.anchor = {.21f, .95f}});
-    Sprite& bucketBack = sprite("L31_MopBaseB.png", {205, 258}, Hidden);
-    Sprite& mop = sprite("L31_MopD.png", {207, 319}, Hidden);
-    Sprite& bucketFront = sprite("L31_MopBaseF.png", {205, 258}, {.opacity = 0, .z = 1});
+    const MopAndBucket mop{*this, {205, 258}};
     Sprite& wallGap = sprite("L53_BricksBlock.png", {829, 570}, Hidden);
     const Row lowerRow{
         sprite("L53_Brick4.png", {830, 586}, Hidden), sprite("L53_CementB4.png", {830, 586}, Hidden),
@@ -250,9 +243,9 @@ private:
 
     void mopUpWater(Repair& r) {
         Vec2 near{215, 352}, far{335, 358};
-        mopUp(r, {bucketBack, mop, bucketFront, .25f},
+        mopUp(r, mop,
               Act().moveTo(near, .45f).times(2, toAndFro(far, near, .5f)),
-              Act().moveTo(near, .35f).then(toAndFro(far, near, .5f)).moveTo(far, .5f).moveTo(near, .25f));
+              Act().moveTo(near, .35f).then(toAndFro(far, near, .5f)).moveTo(far, .5f).moveTo(near, .25f), .25f);
         r.on(puddle).at(1.7f).fadeTo(150, 2).at(5.3f).fadeOut(1.75f);
     }
 };

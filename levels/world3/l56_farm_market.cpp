@@ -97,9 +97,7 @@ private:
                                     &foam({716, 285}), &foam({722, 307}), &foam({740, 311})};
     Sprite& brush = sprite("L56_HBrush.png", {610, 313}, {.opacity = 0});
     Sprite& bulb = sprite("L56_LightE.png", {421, 248});
-    Sprite& cage = sprite("L56_RCage1.png", {977, 270});
-    Sprite& rabbit = sprite("L56_RabbitF0.png", {974, 267}, {.opacity = 0});
-    Sprite& cageTop = sprite("L56_RCageT.png", cage.position);
+    const RabbitCage cage{*this, {977, 270}};
     Sprite& tear = sprite("L56_ShadeC.png", {168, 547}, {.opacity = 0});
 
     void damage(Story& s) override {
@@ -114,7 +112,7 @@ private:
         for (const Tuft& tuft : {tuftAtHerHead, farTuft, nearTuft})
             s.on(tuft.grass).at(.8f).moveTo(tuft.blownTo, .7f);
         s.on(cow).at(.8f).picture("L56_Cow1.png");
-        letRabbitOut(s, cage, rabbit, 1);
+        letRabbitOut(s, cage, 1);
     }
 
     // Four eggs stay whole, two fly off with the tray and break.
@@ -193,7 +191,7 @@ private:
         r.finish(3.5f);
     }
 
-    void lureRabbit(Repair& r) { lureRabbitHome(r, cage, rabbit); }
+    void lureRabbit(Repair& r) { lureRabbitHome(r, cage); }
 
     // The new basket hops back to its stand, and the apples into it, four at a time.
     void fillAppleBasket(Repair& r) {

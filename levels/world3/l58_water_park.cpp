@@ -15,7 +15,7 @@ public:
             {"L31_Tool10.png"},
             {"L58_Tool4.png", {{943, 290}}, &This::glueSign, {.scale = .5f}},
             {"L32_Tool4.png"},
-            {"L58_Tool5.png", {{122, 233}, {2.5f, 2}}, &This::nailBenchPlanks, {.scale = .7f}},
+            {"L58_Tool5.png", {{122, 233}, {2.5f, 2}}, &This::nailPlanksOn, {.scale = .7f}},
             {"L58_Tool6.png", {{286, 239}}, &This::refillPot, {.scale = .75f}},
             {"L58_Tool7.png", {{549, 486}}, &This::joinSlide, {.scale = .45f}},
             {"L58_Tool8.png", {{197, 466}}, &This::weldLamp, {.scale = .8f}},
@@ -61,13 +61,7 @@ private:
     // Both turn about their hinges; mirrored by their scale, they are shut.
     Sprite& upperDoor = sprite("L58_LockerD1.png", {145, 353}, {.scale = {-1, 1}, .opacity = 0, .anchor = {1, .5f}});
     Sprite& lowerDoor = sprite("L58_LockerD2.png", {144, 310}, {.scale = {-1, 1}, .opacity = 0, .anchor = {1, .5f}});
-    Sprite& bench = sprite("L58_Bench0.png", {129, 237}, {.scale = .8f});
-    Sprite& backPlank = sprite("L58_BenchP.png", {139, 250}, {.scale = .7f, .opacity = 0});
-    Sprite& middlePlank = sprite("L58_BenchP.png", {129, 244}, {.scale = .7f, .opacity = 0});
-    Sprite& nail(Vec2 hole) { return sprite("L61_Nail_1.png", hole, {.scale = .8f, .opacity = 0}); }
-    Sprite* const backNails[2]{&nail({168, 234}), &nail({110, 268})};
-    Sprite* const middleNails[2]{&nail({158, 228}), &nail({100, 262})};
-    Sprite& hammer = sprite("L58_BHammer.png", {108, 282}, {.scale = .3f, .opacity = 0, .turn = -5});
+    const Bench bench{*this, {129, 237}, {.scale = .8f}};
     Sprite* const spiltSoil[4]{
         &sprite("L58_PotClay.png", {329, 242}, {.opacity = 0}),
         &sprite("L58_PotClay.png", {346, 228}, {.opacity = 0}),
@@ -103,9 +97,7 @@ private:
         s.on(upperDoor).at(1.2f).fall({254, 318}, -45, 0, .3f, .3f);
         s.on(lowerDoor).at(1.2f).forever(Act().turnTo(-5, .75f).turnTo(0, .75f));
 
-        s.on(bench).at(.75f).picture("L58_Bench2.png");
-        s.on(backPlank).at(.75f).fadeIn(0).fall({108, 214}, -10, 25, .5f, .35f);
-        s.on(middlePlank).at(.75f).fadeIn(0).fall({91, 206}, -15, 25, .5f, .35f);
+        breakBench(s, bench, .75f);
 
         s.on(pot).at(.5f).frames("L58_Pot%d.png", 1, 3, .125f);
         s.all(spiltSoil, Act().at(.5f).fadeIn(.5f));
@@ -153,23 +145,7 @@ private:
         r.finish(2);
     }
 
-    void nailBenchPlanks(Repair& r) {
-        const Driving driving{.reach = {-21, 3},
-                              .blow = {.back = -20, .down = 20, .lifting = .25f, .striking = .25f, .returning = .25f},
-                              .between = .5f};
-        r.all(backNails, Act().at(1.05f).fadeIn(0));
-        r.all(middleNails, Act().at(4.55f).fadeIn(0));
-        Act& hammering = handOverTo(r, hammer).at(1.55f);
-        driveIn(r, hammering, backNails, driving);
-        driveIn(r, hammering.at(4.55f), middleNails, driving);
-        hammering.leave({-30, -18});
-
-        const Act back = Act().sound("EntrySFX.mp3").goHome(35, .5f, .35f).park();
-        r.on(backPlank).at(.55f).then(back);
-        r.on(middlePlank).at(4.05f).then(back);
-        r.on(bench).at(1.05f).picture("L58_Bench1.png").at(4.55f).picture("L58_Bench0.png");
-        r.finish(7.6f);
-    }
+    void nailPlanksOn(Repair& r) { nailBenchPlanks(r, bench); }
 
     void refillPot(Repair& r) {
         pourOut(r, soilSack, soilHeap, .6f);

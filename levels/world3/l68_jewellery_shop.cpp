@@ -49,14 +49,8 @@ private:
     Sprite& bucketBack = sprite("L68_MopB.png", {198, 261}, {.opacity = 0});
     Sprite& mop = sprite("L68_MopW.png", {198, 308}, {.opacity = 0});
     Sprite& bucketFront = sprite("L68_MopF.png", {198, 261}, {.opacity = 0, .z = 1});
-    Particles& waterLeak = particles("L68_WaterLeak.plist", {865, 544}, {.running = false});
     Sprite& pipe = sprite("L68_ACW.png", {990, 549});
-    Sprite& airConditionerBody = sprite("L68_AC1.png", {908, 547});
-    Sprite& flap = sprite("L68_ACD1.png", {908, 547});
-    Sprite& filter = sprite("L68_ACNet2.png", {908, 547}, {.opacity = 0});
-    Sprite& signal = sprite("L68_ACLight1.png", {908, 547});
-    Sprite& signalGlow = sprite("L68_ACLight3.png", {908, 547}, {.opacity = 150});
-    const AirConditioner airConditioner{waterLeak, airConditionerBody, flap, filter, signal, signalGlow};
+    const AirConditioner airConditioner{*this, {908, 547}};
     Sprite& lamp = sprite("L68_Light1.png", {171, 532});
     Sprite& cameraMount = sprite("L68_CameraB.png", {86, 565}, {.scale = .85f});
     Sprite& camera = sprite("L68_CameraT.png", {87, 565}, {.scale = .85f, .anchor = {.36f, .12f}});

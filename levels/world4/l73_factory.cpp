@@ -85,8 +85,7 @@ private:
     Sprite& switchBoard = sprite(machineRoom, "L73_SBoardF.png", {709, 562});
     Sprite& wagon = sprite(machineRoom, "L73_SBoardM1.png", {715, 408});
     Sprite& press = sprite(machineRoom, "L73_SBoardM2.png", {835, 361});
-    Sprite& lamp = sprite(machineRoom, "L73_Light1.png", {589, 375});
-    Sprite& lampLight = sprite(machineRoom, "L73_LightE.png", {589, 375});
+    const WallLamp lamp{*this, machineRoom, {589, 375}};
 
     void intro(Story& s) override {
         s.on(whiteCar).moveBy({400, -240}, 1.5f).picture("L73_WCarB.png").moveTo({338, 415}, 1.5f);
@@ -117,8 +116,7 @@ private:
         s.on(cable).at(.8f).picture("L73_CableB.png");
         s.on(powerSlider).at(.8f).moveBy({0, -30}, .6f);
         s.on(switchBoard).at(.8f).picture("L73_SBoardB.png");
-        s.on(lamp).at(.8f).picture("L73_Light2.png");
-        s.on(lampLight).at(.8f).flicker({150, 200, 0});
+        breakWallLamp(s, lamp, .8f);
     }
 
     // The ladle pours until the hall is left.
@@ -183,7 +181,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        changeWallLampBulb(r, lamp, lampLight);
+        changeWallLampBulb(r, lamp);
         r.finish(1.15f);
     }
 

@@ -68,10 +68,7 @@ private:
     Sprite& rightRope = sprite(sunDeck, "L80_SwingR.png", {966, 531}, {.scale = {1, .82f}, .anchor = {.625f, .967f}});
     Sprite& swingSeat = sprite(sunDeck, "L80_SwingF.png", {933, 438}, {.anchor = {.46f, .17f}});
     Sprite& swimRing = sprite(sunDeck, "L80_Tube1.png", {89, 314});
-    Sprite& airPump = sprite(sunDeck, "L21_PumpF.png", {162, 323},
-                             {.opacity = 0, .anchor = {.5f, 0}, .fadesChildren = true});
-    Sprite& pumpHandle = sprite(airPump, "L21_PumpB.png", {17, 57}, {.anchor = {.5f, 0}, .z = -1});
-    Sprite& pumpHose = sprite(airPump, "L21_PumpP1.png", {21, 6}, {.scale = {-1, 1}, .anchor = {0, 0}, .z = -1});
+    const AirPump airPump{*this, sunDeck, {162, 351}, {.mirrored = true}};
 
     void intro(Story& s) override { s.on(ship).moveBy({-120, -72}, 2.5f); }
 
@@ -172,7 +169,7 @@ private:
 
     // Full again, it hops into the pool.
     void fillSwimRing(Repair& r) {
-        pumpUpSwimRing(r, {airPump, pumpHandle, pumpHose});
+        pumpUpSwimRing(r, airPump);
         r.on(swimRing).at(.7f).moveTo({64, 363}, .35f).frames("L80_Tube%d.png", 4, 1, .9f)
             .jumpTo({233, 274}, 50, .3f).forever(toAndFro({0, -2}, .7f));
     }

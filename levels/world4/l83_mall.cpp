@@ -39,8 +39,7 @@ private:
     };
     Sprite& frontPostOfRack = sprite(clothesShop, "L83_CRack2.png", {843, 251});
     Sprite& railOfRack = sprite(clothesShop, "L83_CRack3.png", {843, 251});
-    Sprite& lamp = sprite(clothesShop, "L73_Light1.png", {699, 406});
-    Sprite& lampLight = sprite(clothesShop, "L73_LightE.png", {704, 406});
+    const WallLamp lamp{*this, clothesShop, {699, 406}};
     Sprite& mirror = sprite(clothesShop, "L83_MirrorF.png", {37, 324}, {.scale = .85f});
     Sprite& table = sprite(clothesShop, "L83_Table1.png", {266, 282});
     Sprite& water = sprite(clothesShop, "L68_Water.png", {551, 237}, {.scale = .6f, .opacity = 0});
@@ -66,8 +65,7 @@ private:
     }
 
     void damage(Story& s) override {
-        s.on(lamp).at(.75f).picture("L73_Light2.png");
-        s.on(lampLight).at(.75f).flicker({150, 180, 0});
+        breakWallLamp(s, lamp, .75f);
         s.on(table).at(.8f).frames("L83_Table%d.png", 1, 3, .25f);
         const Vec2 fallenTo[]{{840, 267}, {845, 254}, {820, 232}, {751, 215}, {816, 238}};
         for (int i = 0; i < 5; ++i) {
@@ -90,7 +88,7 @@ private:
     // ---- the clothes shop
 
     void changeLamp(Repair& r) {
-        changeWallLampBulb(r, lamp, lampLight);
+        changeWallLampBulb(r, lamp);
         r.finish(1.1f);
     }
 

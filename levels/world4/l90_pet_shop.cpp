@@ -69,9 +69,7 @@ private:
                                    {.scale = .6f, .opacity = 0, .fadesChildren = true});
     Sprite& shampooPump = sprite(shampooBottle, "L56_ShampooB.png", shampooBottle.middle(), {.z = -1});
     Sprite& shampooDrop = sprite(petCorner, "L56_SDrop.png", {45, 390}, {.opacity = 0});
-    Sprite& cage = sprite(petCorner, "L56_RCage1.png", {532, 386}, {.scale = 1.35f});
-    Sprite& rabbit = sprite(petCorner, "L56_RabbitF0.png", {527, 382}, {.scale = 1.35f, .opacity = 0});
-    Sprite& cageTop = sprite(petCorner, "L56_RCageT.png", cage.position, {.scale = 1.35f});
+    const RabbitCage cage{*this, petCorner, {532, 386}, {.scale = 1.35f}};
 
     const Act swimming = Act().mirror(false).moveTo({357, 320}, 1).mirror().moveTo(fish.home, 1);
 
@@ -93,7 +91,7 @@ private:
         s.on(curtain).at(.85f).jumpTo({156, 233}, 35, .5f).also().then(Act().fadeIn(.15f).turnTo(0, .35f));
 
         s.all({&muddyDog, &dust, &wallCrack, &cobweb}, Act().at(.85f).fadeIn(.35f));
-        letRabbitOut(s, cage, rabbit, 3);
+        letRabbitOut(s, cage, 3);
     }
 
     // ---- the fish tanks
@@ -167,7 +165,7 @@ private:
         r.finish(10.85f);
     }
 
-    void lureRabbit(Repair& r) { lureRabbitHome(r, cage, rabbit); }
+    void lureRabbit(Repair& r) { lureRabbitHome(r, cage); }
 
     void brushCobwebOff(Repair& r) {
         r.tool().scaleTo(.65f, .5f);

@@ -43,13 +43,7 @@ private:
     Sprite& roller = sprite(forecourt, "L39_RollerA_0.png", {1000, 353}, {.opacity = 0});
 
     Layer& hall = view("L91_BG2.jpg", {3, 4, 6, 9, 10});
-    Particles& waterLeak = particles(hall, "L68_WaterLeak.plist", {850, 541}, {.running = false});
-    Sprite& airConditionerBody = sprite(hall, "L68_AC1.png", {893, 536});
-    Sprite& flap = sprite(hall, "L68_ACD1.png", {893, 536});
-    Sprite& filter = sprite(hall, "L68_ACNet2.png", {893, 536}, {.opacity = 0});
-    Sprite& signal = sprite(hall, "L68_ACLight1.png", {893, 536});
-    Sprite& signalGlow = sprite(hall, "L68_ACLight3.png", {893, 536}, {.opacity = 150});
-    const AirConditioner airConditioner{waterLeak, airConditionerBody, flap, filter, signal, signalGlow};
+    const AirConditioner airConditioner{*this, hall, {893, 536}};
     Sprite& terminal = sprite(hall, "L91_Machine1.png", {633, 465});
     Sprite& tester = sprite(hall, "L91_MTool.png", {588, 425}, {.scale = .75f, .opacity = 0});
     Sprite& testerBars = sprite(hall, "L91_MTool1.png", {588, 425}, {.scale = .75f, .opacity = 0});

@@ -50,10 +50,7 @@ private:
     Sprite& chisel = sprite(yard, "L92_DrillM.png", {786, 284}, {.scale = {.9f, 1}, .opacity = 0});
 
     Layer& garden = view("L92_BG3.jpg", {1, 4, 6, 9, 10});
-    Sprite& bench = sprite(garden, "L58_Bench0.png", {331, 339}, {.scale = .8f});
-    Sprite& middlePlank = sprite(garden, "L58_BenchP.png", {331, 346}, {.scale = .7f, .opacity = 0});
-    Sprite& backPlank = sprite(garden, "L58_BenchP.png", {341, 352}, {.scale = .7f, .opacity = 0});
-    Sprite& hammer = sprite(garden, "L58_BHammer.png", {267, 373}, {.scale = .5f, .opacity = 0, .turn = -10});
+    const Bench bench{*this, garden, {331, 339}, {.scale = .8f}};
     Sprite& dust = sprite(garden, "L74_Dust.png", {459, 524}, {.opacity = 0});
     Sprite& handBrush = sprite(garden, "L92_HTool.png", dust.position, {.scale = .6f, .opacity = 0});
     Sprite& flowerPot = sprite(garden, "L58_Pot0.png", {186, 423}, {.mirrored = true});
@@ -87,9 +84,7 @@ private:
         s.all(mud, Act().at(.85f).fadeIn(.35f));
         s.all({&sandHeap, &leaves, &dust}, Act().at(.85f).fadeIn(.35f));
 
-        s.on(bench).at(.85f).picture("L58_Bench2.png");
-        s.on(middlePlank).at(.85f).jumpTo({305, 315}, 35, .5f).also().fadeIn(.2f);
-        s.on(backPlank).at(.85f).fall({295, 308}, 10).also().fadeIn(.2f);
+        breakBench(s, bench, .85f);
         s.on(tree).at(.8f).turnTo(0, .65f);
         s.on(hole).at(.95f).fadeIn(.2f);
         s.all(spiltSoil, Act().at(.85f).fadeIn(.35f));
@@ -157,9 +152,7 @@ private:
         r.finish(7.55f);
     }
 
-    void nailPlanksOn(Repair& r) {
-        nailBenchPlanks(r, {bench, backPlank, middlePlank, hammer, {268, 370}, {326, 333}});
-    }
+    void nailPlanksOn(Repair& r) { nailBenchPlanks(r, bench); }
 
     // It turns round before the powder that is strewn in its way, and that is gone soon: it would look like dirt.
     void driveSnakeOut(Repair& r) {

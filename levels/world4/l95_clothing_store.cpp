@@ -49,8 +49,7 @@ private:
         &sprite(fittingRoom, "L95_Cloth5.png", {698, 400}, {.opacity = 0}),
     };
     Sprite& frontOfCarton = sprite(fittingRoom, "L95_Box2.png", {717, 406}, {.scale = .5f, .opacity = 0, .z = 1});
-    Sprite& lamp = sprite(fittingRoom, "L73_Light1.png", {463, 445}, {.scale = .9f, .mirrored = true});
-    Sprite& lampLight = sprite(fittingRoom, "L73_LightE.png", {463, 445}, {.scale = .9f, .mirrored = true});
+    const WallLamp lamp{*this, fittingRoom, {463, 445}, {.scale = .9f, .mirrored = true}};
     Sprite& mirrorCrack = sprite(fittingRoom, "L79_MCrack.png", {62, 325}, {.opacity = 0});
     Sprite& sofaTear = sprite(fittingRoom, "L95_SofaCrack1.png", {789, 366}, {.scale = .85f, .opacity = 0});
     Sprite& stitches = sprite(fittingRoom, "L95_Stitch1.png", {789, 366}, {.scale = .85f, .opacity = 0});
@@ -102,8 +101,7 @@ private:
         const Vec2 beforeCarton[]{{636, 262}, {682, 250}, {728, 238}, {656, 230}, {704, 216}};
         for (int i = 0; i < 5; ++i)
             s.on(*cartonClothes[i]).at(.85f).jumpTo(beforeCarton[i], 35, .5f).also().fadeIn(.25f);
-        s.on(lamp).at(.85f).picture("L73_Light2.png");
-        s.on(lampLight).at(.85f).flicker({120, 180, 0});
+        breakWallLamp(s, lamp, .85f);
         s.all({&mirrorCrack, &sofaTear}, Act().at(.85f).fadeIn(.35f));
 
         s.on(basket).at(.85f).picture("L95_Basket2.png").fall({653, 418}, -30, 25);
@@ -153,7 +151,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        changeWallLampBulb(r, lamp, lampLight, Silently);
+        changeWallLampBulb(r, lamp, Silently);
         r.finish(1.1f);
     }
 

@@ -32,12 +32,7 @@ private:
     Layer& street = view("L96_BG1.jpg");
 
     Layer& reception = view("L96_BG2.jpg", {1, 4, 7});
-    Sprite& bellFoot = sprite(reception, "L30_BellD.png", {289, 480}, {.scale = .9f, .visible = false});
-    Sprite& bellSpring = sprite(reception, "L30_BellS.png", {289, 480},
-                                {.scale = .9f, .anchor = {.5f, 0}, .visible = false});
-    Sprite& bellDome = sprite(reception, "L30_BellB.png", {289, 509}, {.scale = .9f, .visible = false});
-    Sprite& wholeBell = sprite(reception, "L30_BellW.png", {291, 494}, {.scale = .9f});
-    const DeskBell bell{.foot = bellFoot, .spring = bellSpring, .dome = bellDome, .whole = wholeBell};
+    const DeskBell bell{*this, reception, {289, 480}, {.scale = .9f}};
     Sprite& mosquito = sprite(reception, "L78_Mosquito1.png", {807, 373}, {.scale = .75f, .opacity = 0});
     Sprite& mosquitoLamp = sprite(reception, "L88_MKiller.png", {826, 308}, {.scale = .8f, .opacity = 0});
     Sprite& puddle = sprite(reception, "L30_Bottle_3.png", {642, 281}, {.opacity = 0});

@@ -42,13 +42,7 @@ private:
     Particles& fire = particles(carouselGround, "FirePar.plist", {901, 464}, {.running = false});
 
     Layer& gamesGround = view("L99_BG3.jpg", {1, 3, 5, 8, 10});
-    Sprite& bench = sprite(gamesGround, "L58_Bench0.png", {406, 516}, {.mirrored = true});
-    Sprite& plank() {
-        return sprite(gamesGround, "L58_BenchP.png", {408, 525}, {.scale = .85f, .opacity = 0, .mirrored = true});
-    }
-    Sprite &frontPlank = plank(), &backPlank = plank();
-    Sprite& hammer = sprite(gamesGround, "L58_BHammer.png", {474, 562},
-                            {.scale = .5f, .opacity = 0, .turn = 10, .mirrored = true});
+    const Bench bench{*this, gamesGround, {406, 516}, {.mirrored = true}};
     Sprite& rightMud = sprite(gamesGround, "L74_CDirt1.png", {102, 328}, {.scale = .85f, .opacity = 0});
     Sprite& leftMud = sprite(gamesGround, "L74_CDirt1.png", {63, 324}, {.scale = .85f, .opacity = 0, .mirrored = true});
     Sprite& sprayBottle =
@@ -76,9 +70,7 @@ private:
         s.on(chair).at(.85f).hop(20, .45f).picture("L58_ChairB.png");
         s.on(leaves).at(.85f).fadeIn(.35f);
 
-        s.on(bench).at(1).picture("L58_Bench2.png");
-        s.on(frontPlank).at(.85f).fall({419, 469}, 15).also().fadeIn(.25f);
-        s.on(backPlank).at(.85f).jumpTo({432, 461}, 35, .5f).also().fadeIn(.25f);
+        breakBench(s, bench, .85f);
         s.on(roof).at(.85f).picture("L99_CRoofB.png").fall({189, 426}, -100, 20);
         s.on(toyGun).at(.85f).jumpTo({713, 336}, 20, .5f).picture("L99_GunB.png");
         s.on(tear).at(.85f).fadeIn(.5f);
@@ -122,9 +114,7 @@ private:
         r.finish(2.05f);
     }
 
-    void nailPlanksOn(Repair& r) {
-        nailBenchPlanks(r, {bench, backPlank, frontPlank, hammer, {476, 553}, {402, 510}, {-10, -20}});
-    }
+    void nailPlanksOn(Repair& r) { nailBenchPlanks(r, bench); }
 
     void weldRoofOn(Repair& r) {
         handOver(r, weldingMachine.position);

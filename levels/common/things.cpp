@@ -1,0 +1,21 @@
+#include "levels/common/things.h"
+
+Sprite& Thing::part(const std::string& file, Vec2 from, Look own) const {
+    Vec2 size = look.scale;
+    if (look.mirrored) {
+        from.x *= -1;
+        own.turn *= -1;
+        own.anchor.x = 1 - own.anchor.x;
+        own.mirrored = !own.mirrored;
+    }
+    own.scale = own.scale * size;
+    return level.sprite(room, file, at + from * size, own);
+}
+
+Sprite& Thing::partOn(Sprite& other, const std::string& file, Vec2 at, const Look& own) const {
+    return level.sprite(other, file, at, own);
+}
+
+Particles& Thing::effect(const std::string& file, Vec2 from) const {
+    return level.particles(room, file, at + from * look.scale, {.running = false});
+}
