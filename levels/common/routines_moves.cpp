@@ -29,6 +29,10 @@ Act humming() { return Act().moveBy({1, 0}, .1f).moveBy({-2, 0}, .2f).moveBy({1,
 
 Act trembling() { return Act().times(30, pulse(.8f, 1, .025f)); }
 
+Act turnRound(bool mirrored) {
+    return Act().scaleBy({.55f, 1}, .12f).mirror(mirrored).scaleBy({1 / .55f, 1}, .12f);
+}
+
 Act walk(Vec2 to, float seconds, const std::string& steps) {
     Act legs;
     for (long left = std::lround(10 * seconds); left > 0; left -= 12)

@@ -23,6 +23,9 @@ Act humming();
 // As the ground shakes under it, for 1.5 s.
 Act trembling();
 
+// A car comes about: it narrows, as if seen from the front, and points the other way.
+Act turnRound(bool mirrored = true);
+
 // ---- on foot
 // In rounds of twelve steps, 0.1 s each: "L29_MonkeyF%d.png" comes towards us, "L29_MonkeyB%d.png" goes away.
 Act walk(Vec2 to, float seconds, const std::string& steps);

@@ -29,6 +29,11 @@ void putBulbIn(Repair& r, Sprite& lamp, const std::string& whole, Vec2 at) {
     r.finish(1.5f);
 }
 
+void standAgain(Story& s, Sprite& object, const std::string& whole, float at) {
+    s.on(object).at(at).picture(whole).place(object.home).turnTo(object.homeTurn, 0).scaleTo(0, 0).fadeIn(0)
+        .sound("EntrySFX.mp3").scaleTo(1, .35f, backOut);
+}
+
 Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how) {
     how.fadeAt = .5f;
     how.fade = .1f;
@@ -112,6 +117,12 @@ void switchOn(Repair& r, Node& televisionPicture, const SwitchingOn& how) {
     r.at(.5f).sound("L10_TVRemoteSnd1.mp3").at(1.5f).sound("L10_TVRemoteSnd2.mp3");
     r.on(televisionPicture).at(.5f).fadeIn(1);
     r.finish(2);
+}
+
+void switchOver(Repair& r, Sprite& television, const std::string& flicker, const std::string& next) {
+    handOver(r, television.position);
+    r.on(television).stopOthers().at(.35f).picture(flicker).at(.7f).picture(next);
+    r.finish(1.05f);
 }
 
 void chargePhone(Repair& r, Sprite& phone, Vec2 charger) {

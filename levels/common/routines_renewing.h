@@ -23,6 +23,8 @@ void replace(Repair&, Node& broken, Node& whole, Vec2 at, const Shine& gleam);
 // The bulb hops into the lamp, which takes its whole picture with a flash. Its light is told beside it: from 0.5 s on.
 // Finishes at 1.5 s.
 void putBulbIn(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
+// A new one stands where the old one stood before it broke.
+void standAgain(Story&, Sprite& object, const std::string& whole, float at);
 // The tool is the very thing that was missing: it hops there, and covers the damage until the whole picture takes over,
 // at 0.5 s. The object's act goes on from there. Let it land exactly where the picture shows it, and in that size.
 Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {});
@@ -61,5 +63,7 @@ struct SwitchingOn {
     Vec2 lying{.65f, .65f};             // its scale there
 };
 void switchOn(Repair&, Node& televisionPicture, const SwitchingOn& how);
+// It switches over, through one picture to the next. Finishes at 1.05 s.
+void switchOver(Repair&, Sprite& television, const std::string& flicker, const std::string& next);
 // The charger stays plugged in, and the battery on the phone's screen fills again and again. Finishes at 0.5 s.
 void chargePhone(Repair&, Sprite& phone, Vec2 charger);

@@ -57,7 +57,7 @@ private:
         s.on(blueCar).moveTo({855, 295}, 1.5f).jumpTo({838, 228}, 35, .5f);
         s.on(blueCar).at(1.75f).picture("L23_BCar2.png");
         s.on(whiteCar).moveTo({387, 405}, 1).moveTo({307, 373}, .7f);
-        s.on(whiteCar).at(.65f).scaleTo({.75f, 1}, .35f).mirror().scaleTo(1, 0);        // turns round
+        s.on(whiteCar).at(.65f).then(turnRound());
 
         s.on(pothole).at(.5f).scaleTo(1, .5f).also().fadeIn(.8f);
         s.on(cement).at(1.3f).scaleTo(1, .5f).also().fadeIn(.5f);
@@ -70,8 +70,8 @@ private:
     void sweepUpPot(Repair& r) {
         sweepUp(r, brush, dustpan, {&pot}, {.strokes = {{506, 344}, {572, 348}, {506, 344}}});
         r.on(pot).at(1).moveTo({560, 338}, .5f).also().scaleTo(.8f, .5f)
-            .at(2).moveTo({568, 353}, .5f).also().scaleTo(.6f, .5f)
-            .at(4).picture("L23_FPot1.png").place({683, 529}).scaleTo(0, 0).scaleTo(1, .35f, backOut);     // a new one
+            .at(2).moveTo({568, 353}, .5f).also().scaleTo(.6f, .5f);
+        standAgain(r, pot, "L23_FPot1.png", 4);
     }
 
     void openBarrier(Repair& r) {

@@ -154,8 +154,8 @@ private:
     }
 
     void glueLounger(Repair& r) {
-        r.tool().park();
-        r.all({&glueBottle, &glueBrush}, Act().fadeIn(0).at(4.25f).park());
+        r.tool().moveTo(glueBottle.position, .25f).also().scaleTo(1.1f, .25f).park();
+        r.all({&glueBottle, &glueBrush}, Act().at(.25f).fadeIn(0).at(4.25f).leave());
         r.on(glueBrush).at(.25f).moveTo({355, 428}, .5f).moveTo({385, 455}, .5f).moveTo({355, 428}, .5f)
             .moveTo({298, 470}, 1).moveTo({328, 495}, .5f).moveTo({298, 470}, .5f).moveTo(glueBrush.position, .5f);
         r.loop("cream rub.mp3", .25f, 3.75f);
@@ -223,14 +223,14 @@ private:
     }
 
     void cementFlowerBox(Repair& r) {
-        r.tool().park();
+        r.tool().moveTo(trowel.position, .25f).also().scaleTo(.7f, .25f).park();
         r.on(cement).fadeIn(.25f).at(.75f).picture("L45_CementP_2.png").at(2.7f).picture("L45_CementP_3.png")
             .at(5.3f).fadeOut(.25f);
 
         const Act carry = Act().moveTo({138, 489}, .5f).moveTo({76, 518}, .5f).turnTo(-25, .35f).turnTo(0, .1f);
         r.on(trowel).at(.25f).fadeIn(0).then(carry).moveTo({149, 497}, .5f).then(carry)
             .moveTo({81, 532}, .5f).sound("egg_crack.mp3")
-            .times(2, Act().moveTo({64, 526}, .25f).moveTo({81, 532}, .25f)).wait(.15f).park();
+            .times(2, Act().moveTo({64, 526}, .25f).moveTo({81, 532}, .25f)).leave(.15f);
         for (float loaded : {.25f, 2.2f})
             r.on(trowelLoad).at(loaded).sound("Shovel.mp3").scaleTo({1.25f, 2.5f}, .5f)
                 .at(loaded + 1.35f).scaleTo(0, .1f);

@@ -121,6 +121,7 @@ private:
         r.sounds("L29_Sweeping.mp3", {.85f, 2.1f});
         r.on(brokenPot).at(.85f).moveTo({916, 275}, .25f).also().scaleTo(.6f, .25f)
             .at(2.1f).moveTo({940, 310}, .25f).also().scaleTo(.3f, .25f);
+        standAgain(r, pot, "L46_PotF.png", 2.6f);
     }
 
     // Each blow lifts the loose end; once it holds, the books hop back.

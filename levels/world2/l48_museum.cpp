@@ -149,6 +149,7 @@ private:
         sweepIntoPan(r, brush, dustpan, {&statuePieces}, {358, 409});
         r.on(statuePieces).at(.8f).moveTo({432, 429}, .35f).also().scaleTo(.7f, .35f)
             .at(2.05f).moveTo({456, 435}, .35f).also().scaleTo(.4f, .35f);
+        standAgain(r, statue, "L48_StatueF.png", 2.6f);
         r.loop("L29_Sweeping.mp3", .8f, 2.05f);
     }
 

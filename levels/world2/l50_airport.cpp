@@ -73,13 +73,13 @@ private:
     }
 
     void weldPropeller(Repair& r) {
-        r.tool().park();
-        r.all({&gasCylinders, &torch}, Act().show().at(3).hide());
-        r.on(torch).times(3, Act().scaleTo(.65f, .5f).also().turnTo(5, .5f).scaleTo(.7f, .5f).also().turnTo(0, .5f));
-        r.loop("L1_WeldSnd.mp3", 0, 3);
-        r.on(brokenPropeller).at(3).hide();
-        r.on(aeroplane).at(3).picture("L50_Plane2.png");
-        r.finish(3.5f);
+        handOverTo(r, gasCylinders).at(3.5f).leave();
+        r.on(torch).at(.5f).fadeIn(0)
+            .times(3, Act().scaleTo(.65f, .5f).also().turnTo(5, .5f).scaleTo(.7f, .5f).also().turnTo(0, .5f)).leave();
+        r.loop("L1_WeldSnd.mp3", .5f, 3.5f);
+        r.on(brokenPropeller).at(3.5f).hide();
+        r.on(aeroplane).at(3.5f).picture("L50_Plane2.png");
+        r.finish(4);
     }
 
     static inline const Hop Straight{.height = 0, .sound = ""};
@@ -107,12 +107,11 @@ private:
     }
 
     void washAeroplane(Repair& r) {
-        r.tool().park();
-        r.on(fireHose).show().times(2, toAndFro({-63, 41}, .75f)).park();
-        r.puff(0, "L40_WaterPipe.plist", fireHose, {500, 264}, {.seconds = 3, .turn = -26, .z = -1});
-        r.loop("water pour.mp3", 0, 3);
-        r.on(mud).fadeOut(3);
-        r.finish(3);
+        handOverTo(r, fireHose).times(2, toAndFro({-63, 41}, .75f)).leave();
+        r.puff(.5f, "L40_WaterPipe.plist", fireHose, {500, 264}, {.seconds = 3, .turn = -26, .z = -1});
+        r.loop("water pour.mp3", .5f, 3.5f);
+        r.on(mud).at(.5f).fadeOut(3);
+        r.finish(3.5f);
     }
 
     void changeLampHead(Repair& r) {
@@ -128,12 +127,11 @@ private:
     }
 
     void loadLuggage(Repair& r) {
-        r.tool().park();
-        r.all({&suitcase, &travelBag}, Act().at(.15f).jumpTo(trolley.position, 50, .5f).park());
-        r.on(trolley).show().at(.65f).picture("L50_Trolley2.png")
-            .at(.8f).turnTo(5, 0).moveTo({248, 252}, .85f).fadeOut(.5f);
-        r.on(loadedBags).at(1.65f).fadeIn(.5f);
-        r.finish(2.15f);
+        handOverTo(r, trolley, {.size = 1.5f}).at(1.1f).picture("L50_Trolley2.png")
+            .at(1.25f).turnTo(5, 0).moveTo({248, 252}, .85f).fadeOut(.5f);
+        r.all({&suitcase, &travelBag}, Act().at(.6f).jumpTo(trolley.position, 50, .5f).park());
+        r.on(loadedBags).at(2.1f).fadeIn(.5f);
+        r.finish(2.6f);
     }
 
     void changeTruckFlap(Repair& r) {

@@ -176,7 +176,7 @@ private:
         const Act press = Act().scaleTo({.85f, .68f}, .5f).scaleTo(.75f, .5f).sound("HammerTap.mp3");
         r.tool().moveTo({482, 404}, .25f).also().scaleTo(.75f, .25f).times(2, press).moveBy({10, 20}, .25f).park();
         r.on(car).at(2.25f).picture("L67_CarF.png")
-            .at(3).moveBy({80, -48}, 1).mirror().moveBy({-200, -120}, 1.5f).driveOff({-200, -120});
+            .at(3).moveBy({80, -48}, 1).then(turnRound()).moveBy({-200, -120}, 1.5f).driveOff({-200, -120});
         r.on(car).at(3.85f).picture("L67_CarT.png").at(4.15f).picture("L67_CarF.png")      // it turns round
             .at(4.35f).setZ(1);                                                             // and passes the broken pot
         r.finish(2.5f);
@@ -198,7 +198,8 @@ private:
         r.loop("L29_Sweeping.mp3", .9f, 2.4f);
         r.on(pot).at(.9f).moveTo({401, 307}, .5f).also().scaleTo(.7f, .5f)
             .at(1.9f).moveTo({390, 318}, .5f).also().scaleTo(.45f, .5f).at(2.65f).fadeOut(.2f);
-        r.finish(2.85f);
+        standAgain(r, pot, "L67_Pot.png", 2.85f);
+        r.finish(3.2f);
     }
 
     void changeChairLeg(Repair& r) {

@@ -90,7 +90,7 @@ private:
     Sprite& lampLight = sprite(hall, "L73_LightE.png", {366, 405}, {.mirrored = true});
 
     // A truck drives up to the barrier, and turns towards it.
-    void intro(Story& s) override { s.on(truck).moveBy({-300, 180}, 1.5f).mirror(); }
+    void intro(Story& s) override { s.on(truck).moveBy({-300, 180}, 1.5f).then(turnRound()); }
 
     void damage(Story& s) override {
         s.on(mast).at(.75f).turnTo(10, .5f);

@@ -58,7 +58,7 @@ private:
     Sprite& computers = sprite(office, "L71_CScreens.png", {238, 478});
 
     void intro(Story& s) override {
-        s.on(car).moveBy({-200, 120}, 1).mirror().moveBy({200, 120}, 1);
+        s.on(car).moveBy({-200, 120}, 1).then(turnRound()).moveBy({200, 120}, 1);
         s.on(van).moveBy({550, -330}, 2);
         s.on(motorbike).at(.5f).moveBy({600, -360}, 2);
     }

@@ -90,7 +90,7 @@ private:
     void intro(Story& s) override {
         s.on(whiteCar).moveBy({400, -240}, 1.5f).picture("L73_WCarB.png").moveTo({338, 415}, 1.5f);
         s.on(yellowTruck).at(1.1f).driveOff({267, -160});
-        s.on(lorry).at(.6f).moveTo({306, 220}, 1.5f).mirror(false).driveOff({250, -150});
+        s.on(lorry).at(.6f).moveTo({306, 220}, 1.5f).then(turnRound(false)).driveOff({250, -150});
     }
 
     void damage(Story& s) override {

@@ -129,7 +129,8 @@ private:
                           .at(3.1f).moveTo({891, 499}, .5f).also().scaleTo(.35f, .5f)
                           .also().then(Act().at(.35f).fadeOut(.15f)));
         r.on(dustbin).at(3.9f).leave();
-        r.finish(4.05f);
+        standAgain(r, pot, "L74_Pot.png", 3.9f);
+        r.finish(4.25f);
     }
 
     void strapSuitcase(Repair& r) {
@@ -203,7 +204,7 @@ private:
         r.on(fire).at(3.1f).scaleTo(0, 3.5f).at(7.1f).stopEmitting();
         r.endLoop("Fire_SFX.mp3", 7.1f);
         r.on(soot).at(6.4f).fadeOut(.7f);
-        r.on(burningCar).at(9.1f).moveBy({160, -96}, 1).mirror().driveOff({-250, -150});
+        r.on(burningCar).at(9.1f).moveBy({160, -96}, 1).then(turnRound()).driveOff({-250, -150});
         r.finish(9.1f);
     }
 

@@ -70,7 +70,7 @@ private:
     Sprite& vacuumCleaner = sprite(hall, "L66_VCleaner.png", {135, 275}, {.scale = .75f, .opacity = 0});
 
     void intro(Story& s) override {
-        s.on(car).mirror().moveBy({160, -96}, 1).mirror(false).driveOff({-167, -100});
+        s.on(car).mirror().moveBy({160, -96}, 1).then(turnRound(false)).driveOff({-167, -100});
     }
 
     void damage(Story& s) override {

@@ -71,7 +71,7 @@ private:
     Sprite& chair = sprite(office, "L81_ChairF.png", {565, 283});
 
     void intro(Story& s) override {
-        s.on(redCar).moveBy({-210, 126}, 1.5f).mirror(false).moveBy({110, 66}, 1);
+        s.on(redCar).moveBy({-210, 126}, 1.5f).then(turnRound(false)).moveBy({110, 66}, 1);
         s.on(whiteCar).at(.4f).moveBy({400, 240}, 1.8f).moveBy({100, 60}, .8f);
     }
 

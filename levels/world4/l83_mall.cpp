@@ -60,7 +60,7 @@ private:
 
     // The car drives up, and into a free bay.
     void intro(Story& s) override {
-        s.on(car).moveBy({-200, 120}, .8f).mirror().moveBy({215, 129}, 1)
+        s.on(car).moveBy({-200, 120}, .8f).then(turnRound()).moveBy({215, 129}, 1)
             .picture("L39_ACar_4.png").moveBy({170, -102}, .8f);
     }
 
@@ -127,11 +127,7 @@ private:
 
     // ---- the kitchen shop
 
-    void switchTelevisionOver(Repair& r) {
-        handOver(r, television.position);
-        r.on(television).stopOthers().at(.35f).picture("L83_Screen1.png").at(.7f).picture("L83_Screen0.png");
-        r.finish(1.05f);
-    }
+    void switchTelevisionOver(Repair& r) { switchOver(r, television, "L83_Screen1.png", "L83_Screen0.png"); }
 
     // The nut climbs its thread as it is turned. The gas lessens, and ends when it is tight.
     void tightenGasPipe(Repair& r) {
@@ -163,7 +159,8 @@ private:
         r.on(dishes).at(.5f).moveBy({-10, 6}, .5f).also().scaleTo(.75f, .5f)
             .at(1.85f).moveBy({-10, 6}, .5f).also().scaleTo(.5f, .5f).leave(away, .5f);
         r.sounds("dust rub.mp3", {.5f, 1.85f});
-        r.finish(2.85f);
+        standAgain(r, dishes, "L83_Oven1.png", 3.05f);
+        r.finish(3.4f);
     }
 };
 

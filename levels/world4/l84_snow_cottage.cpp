@@ -163,7 +163,7 @@ private:
     void letCarGo(Repair& r, float at) {
         constexpr int snowOnCar = 1, snowOnWay = 7;
         if (isMended(snowOnCar) && isMended(snowOnWay))
-            r.on(car).at(at).moveBy({250, -150}, 1.5f).mirror().driveOff({-300, -180});
+            r.on(car).at(at).moveBy({250, -150}, 1.5f).then(turnRound()).driveOff({-300, -180});
     }
 
     void paintWall(Repair& r) {

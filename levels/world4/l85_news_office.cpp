@@ -60,7 +60,7 @@ private:
 
     // The news truck sets out, and a car parks before the office.
     void intro(Story& s) override {
-        s.on(truck).moveBy({-300, -180}, .75f).mirror().driveOff({400, -240});
+        s.on(truck).moveBy({-300, -180}, .75f).then(turnRound()).driveOff({400, -240});
         s.on(car).moveBy({500, -300}, 1.5f).picture("L39_ACar_5.png").mirror().moveBy({230, 138}, 1)
             .picture("L39_ACar_3.png").mirror(false).moveBy({170, -102}, .5f);
     }
@@ -168,11 +168,7 @@ private:
         r.finish(.7f);
     }
 
-    void switchTelevisionOver(Repair& r) {
-        handOver(r, television.position);
-        r.on(television).stopOthers().at(.35f).picture("L85_TV1.png").at(.7f).picture("L85_TV8.png");
-        r.finish(1.05f);
-    }
+    void switchTelevisionOver(Repair& r) { switchOver(r, television, "L85_TV1.png", "L85_TV8.png"); }
 };
 
 static const LevelEntry entry(85, L85_NewsOffice::createScene);

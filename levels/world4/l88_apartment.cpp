@@ -69,7 +69,7 @@ private:
     Sprite& paintBucketFront = sprite(bedroom, "L64_Paint_4.png", {918, 306}, {.scale = .8f, .opacity = 0});
 
     void intro(Story& s) override {
-        s.on(car).moveBy({-400, -240}, 2).moveBy({-50, -30}, .7f).mirror().moveBy({60, -36}, .7f);
+        s.on(car).moveBy({-400, -240}, 2).moveBy({-50, -30}, .7f).then(turnRound()).moveBy({60, -36}, .7f);
     }
 
     void damage(Story& s) override {

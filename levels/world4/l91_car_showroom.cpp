@@ -61,7 +61,7 @@ private:
 
     // A customer drives up to the barrier.
     void intro(Story& s) override {
-        s.on(car).moveBy({270, 162}, 1.2f).mirror(false).moveBy({-40, 24}, 1);
+        s.on(car).moveBy({270, 162}, 1.2f).then(turnRound(false)).moveBy({-40, 24}, 1);
     }
 
     void damage(Story& s) override {

@@ -45,7 +45,7 @@ private:
     Sprite& sandOnShovel = sprite(hand(12), "L92_Sand.png", {31, 37}, {.scale = .45f, .visible = false});
     Sprite& leaves = sprite(yard, "L29_LeafDust.png", {791, 444}, {.opacity = 0});
     Sprite& rubble = sprite(yard, "L92_Stone2.png", {817, 224}, {.opacity = 0});
-    Sprite& rock = sprite(yard, "L92_Stone1.png", {815, 227});
+    Sprite& rock = sprite(yard, "L92_Stone1.png", {815, 227}, {.opacity = 0});
     Sprite& jackhammer = sprite(yard, "L92_DrillT.png", {793, 301}, {.opacity = 0});
     Sprite& chisel = sprite(yard, "L92_DrillM.png", {786, 284}, {.scale = {.9f, 1}, .opacity = 0});
 
@@ -63,7 +63,7 @@ private:
     Sprite& shovel = sprite(garden, "L92_Tool8.png", soilBarrow.position, {.scale = .8f, .opacity = 0, .turn = -30});
     Sprite& soilOnShovel = sprite(shovel, "L58_PotClay.png", {31, 37}, {.scale = 1.3f, .visible = false});
     Sprite& sulphur = sprite(garden, "L92_Sulfur.png", {780, 444}, {.scale = 0});
-    Sprite& snake = sprite(garden, "L92_Snake1.png", {960, 567}, {.scale = .65f});
+    Sprite& snake = sprite(garden, "L92_Snake1.png", {960, 567}, {.scale = .65f, .opacity = 0});
     Sprite& lorry = sprite(garden, "L92_Tractor.png", {913, 352}, {.opacity = 0});
     Sprite& hole = sprite(garden, "L92_THole.png", {664, 343}, {.opacity = 0});
     Sprite& tree = sprite(garden, "L92_Tree.png", {672, 351}, {.turn = -112, .anchor = {.013f, .87f}});
@@ -90,6 +90,8 @@ private:
         s.all(spiltSoil, Act().at(.85f).fadeIn(.35f));
         s.on(flowerPot).at(.85f).frames("L58_Pot%d.png", 0, 3, .15f);
         s.on(plant).at(.85f).moveTo({193, 461}, .5f).also().turnTo(15, .5f);
+        s.on(rock).at(.85f).moveBy({0, 150}, 0).fadeIn(0).moveBy({0, -150}, .5f, bounceOut);
+        s.on(snake).at(.85f).fadeIn(.35f);
         s.on(snake).forever(wriggle({-180, -108}, 7.5f).turnTo(180, .15f)
                                 .then(wriggle({180, 108}, 7.5f)).turnTo(0, .15f));
     }
@@ -125,7 +127,7 @@ private:
     void shovelSandAway(Repair& r) {
         Act& shovelling = r.tool();
         for (float top : {506.f, 503.f, 500.f, 495.f})          // of the heap, which gets lower
-            carryOver(r, shovelling, sandOnShovel, {.atHeap = {483, top}, .atHole = {538, 559}, .loads = 1});
+            carryOver(r, shovelling, sandOnShovel, {.atHeap = {top < 500 ? 466.f : 483.f, top}, .atHole = {538, 559}, .loads = 1});
         shovelling.leave(.25f);
         r.on(sandHeap).at(.85f).scaleTo(.8f, .15f).at(2.55f).scaleTo(.6f, .15f).at(4.25f).scaleTo(.3f, .15f)
             .at(5.95f).scaleTo(0, .15f);

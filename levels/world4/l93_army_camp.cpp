@@ -79,7 +79,7 @@ private:
     Sprite& picture = sprite(office, "L93_Frame1.png", {172, 560}, {.scale = .85f, .anchor = {.244f, .595f}});
 
     void intro(Story& s) override {
-        s.on(leavingCarrier).moveTo({676, 295}, 1).mirror(false).driveOff({250, -110});
+        s.on(leavingCarrier).moveTo({676, 295}, 1).then(turnRound(false)).driveOff({250, -110});
         s.on(leavingLorry).driveOff({200, -88});
         s.on(helicopter).moveBy({100, -200}, .75f).moveBy({150, -250}, 1.5f).also().turnTo(0, 1.5f);
         s.on(rotor).times(23, Act().frames("L93_ChopperB%d.png", 2, 3, .05f)).picture("L93_ChopperB1.png");

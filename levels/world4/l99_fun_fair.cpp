@@ -35,9 +35,9 @@ private:
     Sprite& monkey = sprite(carouselGround, "L29_MonkeyB1.png", {768, 99}, {.scale = .25f});
     Sprite& cageFront = sprite(carouselGround, "L99_CageF.png", {839, 314}, {.scale = .7f, .opacity = 0});
     Sprite* const wildShoots[3]{
-        &sprite(carouselGround, "L5_TreeEx1.png", {475, 312}, {.scale = .8f}),
-        &sprite(carouselGround, "L5_TreeEx2.png", {505, 318}, {.scale = .8f}),
-        &sprite(carouselGround, "L5_TreeEx3.png", {531, 299}, {.scale = .8f, .turn = 15}),
+        &sprite(carouselGround, "L5_TreeEx1.png", {475, 312}, {.scale = 0}),
+        &sprite(carouselGround, "L5_TreeEx2.png", {505, 318}, {.scale = 0}),
+        &sprite(carouselGround, "L5_TreeEx3.png", {531, 299}, {.scale = 0, .turn = 15}),
     };
     Particles& fire = particles(carouselGround, "FirePar.plist", {901, 464}, {.running = false});
 
@@ -75,6 +75,7 @@ private:
         s.on(toyGun).at(.85f).jumpTo({713, 336}, 20, .5f).picture("L99_GunB.png");
         s.on(tear).at(.85f).fadeIn(.5f);
         s.all({&rightMud, &leftMud}, Act().at(1).fadeIn(.35f));
+        s.all(wildShoots, Act().at(.85f).scaleTo(.8f, .35f));
     }
 
     // ---- round the carousel
