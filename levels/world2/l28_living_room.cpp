@@ -27,8 +27,8 @@ public:
             {"L4_PanelTool9.png"},
             {"L28_BTool_10.png", {{581, 522}}, &This::tapeFanCable},
         });
-        hover(rightBee, "L28_Bee1A%d.png", 11);
-        hover(leftBee, "L28_Bee2A%d.png", 12);
+        hover(leftBee, "L28_Bee1A%d.png", 11);
+        hover(rightBee, "L28_Bee2A%d.png", 12);
         breathe(gecko, .575f, .6f);
         spin(fan);
         sparks.act().forever(toAndFro({581, 513}, {571, 537}, .5f));
@@ -40,8 +40,8 @@ private:
     Sprite& television = sprite("L28_TVA13.png", {383, 499});
     Sprite& ball = sprite("L21_Ball1.png", {544, 410}, {.anchor = {.5f, 0}});
     Sprite& floorDust = sprite("L28_FloorDust.png", {187, 267}, {.scale = 0});
-    Sprite& rightBee = sprite("L28_Bee1A1.png", {134, 823}, {.scale = .2f});      // above the screen
-    Sprite& leftBee = sprite("L28_Bee2A1.png", {434, 841}, {.scale = .25f});
+    Sprite& leftBee = sprite("L28_Bee1A1.png", {134, 823}, {.scale = .2f});      // above the screen
+    Sprite& rightBee = sprite("L28_Bee2A1.png", {434, 841}, {.scale = .25f});
     Sprite& discPlayer = sprite("L28_CDA1.png", {437, 445});
     Sprite& fanCable = sprite("L28_Cable_1.png", {569, 545});
     Particles& sparks = particles("L5_SparkPar.plist", {571, 537}, {.scale = .7f, .visible = false});
@@ -63,8 +63,8 @@ private:
     void damage(Story& s) override {
         s.on(gecko).moveTo({985, 418}, 1.5f);
         s.on(gecko).times(6, Act().frames("L28_LizzardA_%d.png", 1, 5, .05f));
-        s.on(rightBee).moveTo({284, 373}, 1.5f);
-        s.on(leftBee).moveTo({334, 361}, 1.5f);
+        s.on(leftBee).moveTo({284, 373}, 1.5f);
+        s.on(rightBee).moveTo({334, 361}, 1.5f);
 
         s.on(fanCable).at(.5f).picture("L28_Cable_2.png");
         s.on(sparks).at(.5f).show();
@@ -94,11 +94,11 @@ private:
     }
 
     void catchBees(Repair& r) {
-        r.tool().moveTo({331, 342}, .5f).turnTo(140, 1).turnTo(0, .25f).at(2.1f).park();
+        r.tool().moveTo({331, 342}, .5f).turnTo(-60, 1).turnTo(0, .25f).at(2.1f).park();
         r.tool().at(.5f).scaleTo({1.5f, 1.2f}, .4f).wait(.2f).scaleTo(1.5f, .4f);
         r.at(1.6f).sound("L28_BeeKillSnd.mp3");
-        r.on(leftBee).at(1.6f).moveTo({331, 359}, .15f).also().scaleTo(.15f, .15f).at(2.1f).park();
-        r.on(rightBee).at(1.7f).moveTo({313, 346}, .1f).also().scaleTo(.12f, .1f).at(2.1f).park();
+        r.on(rightBee).at(1.6f).moveTo({331, 359}, .15f).also().scaleTo(.15f, .15f).at(2.1f).park();
+        r.on(leftBee).at(1.7f).moveTo({313, 346}, .1f).also().scaleTo(.12f, .1f).at(2.1f).park();
         r.finish(2.1f);
     }
 

@@ -163,7 +163,7 @@ private:
         r.on(sandAbovePipe).at(1).hopInto({585, 503}, Silently);
         r.on(sandByPipe).at(1).hopInto({625, 518}, Silently);
         fitIn(r, pipe, "L35_Pipe2.png", {592, 507}, {.height = 50, .sound = "", .size = 1.1f})
-            .at(1.2f).fadeOut(.8f).picture("L35_Pipe3.png").fadeIn(.15f);
+            .at(1.2f).dissolveInto("L35_Pipe3.png", .8f);
         shine(r, 2, {.from = {535, 487}, .to = {633, 540}});
         r.finish(2.15f);
     }
@@ -174,8 +174,8 @@ private:
             .at(1.55f).picture("L35_HTruck4.png").at(2.05f).picture("L35_HTruck5.png")
             .at(2.55f).picture("L35_HTruck0.png")
             .at(3.55f).sound("L35_TruckDrive.mp3").driveOff({-163, -88});
-        r.on(tar).at(1.55f).fadeIn(.45f);
-        r.on(moreTar).at(1.7f).fadeIn(.45f);
+        r.on(tar).at(1.55f).fadeIn(.45f).at(3.55f).fadeOut(1);
+        r.on(moreTar).at(1.7f).fadeIn(.45f).at(3.55f).fadeOut(1);
         r.finish(2.55f);
     }
 };

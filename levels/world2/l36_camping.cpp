@@ -67,14 +67,14 @@ private:
     Sprite& dustpan = sprite("L36_DustPan.png", {546, 320}, {.z = 3, .visible = false});
     Sprite& brush = sprite("L36_DustBrush.png", {390, 330}, {.z = 3, .visible = false});
     Sprite* const litterInPan[9]{
-        &sprite(dustpan, "L36_Dust_1.png", {32, 24}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_2.png", {32, 24}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_3.png", {32, 24}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_4.png", {32, 24}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_5.png", {32, 24}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_6.png", {32, 24}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_7.png", {32, 24}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_8.png", {32, 24}, {.scale = 0}),
+        &sprite(dustpan, "L36_Dust_1.png", {24, 20}, {.scale = 0}),
+        &sprite(dustpan, "L36_Dust_2.png", {38, 22}, {.scale = 0}),
+        &sprite(dustpan, "L36_Dust_3.png", {30, 28}, {.scale = 0}),
+        &sprite(dustpan, "L36_Dust_4.png", {44, 26}, {.scale = 0}),
+        &sprite(dustpan, "L36_Dust_5.png", {22, 30}, {.scale = 0}),
+        &sprite(dustpan, "L36_Dust_6.png", {34, 18}, {.scale = 0}),
+        &sprite(dustpan, "L36_Dust_7.png", {40, 32}, {.scale = 0}),
+        &sprite(dustpan, "L36_Dust_8.png", {28, 22}, {.scale = 0}),
         &sprite(dustpan, "L36_Dust_9.png", {32, 24}, {.scale = 0}),
     };
     Sprite* const firewood[5]{

@@ -76,7 +76,7 @@ private:
     }
 
     void changeLorryWheel(Repair& r) {
-        r.tool().moveTo(jack.position, .5f).leave(.15f);
+        r.tool().moveTo({900, 263}, .5f).also().scaleTo(.5f, .5f).leave(.15f);
         r.on(jack).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(.15f).also().moveTo({926, 308}, .35f)
             .at(1.5f).fadeOut(.5f);
         r.on(crashedLorry).at(.5f).turnTo(3, .35f).at(1.5f).picture("L39_Tanker_2.png").turnTo(0, 0);

@@ -111,7 +111,7 @@ private:
     }
 
     void mendFountainPipe(Repair& r) {
-        fitIn(r, fountainPipe, "L40_FPipeF.png", {301, 340}, {.size = .6f, .turn = -90});
+        fitIn(r, fountainPipe, "L40_FPipeF.png", {301, 340}, {.soundAt = 0, .size = .6f, .turn = -90});
         r.on(leakStream).at(.7f).fadeOut(.45f).also().scaleTo(.5f, .45f).stopOthers().park();
         r.endLoop("L29_WaterLeak.mp3", 1.15f);
         r.on(fountainPuddle).at(.75f).fadeOut(.75f).also().scaleTo(.5f, .75f).park();
@@ -121,7 +121,7 @@ private:
     }
 
     void hoseHouseClean(Repair& r) {
-        handOver(r, {248, 459}, {.height = 50});
+        handOver(r, {248, 459}, Silently);
         r.on(hose).at(.35f).fadeIn(.25f).also().moveBy({-15, -10}, .25f).at(2.6f).leave();
         r.on(hoseWater).at(.8f).startEmitting().at(2.3f).stopEmitting();
         r.loop("water pour.mp3", .8f, 2.3f);
@@ -135,7 +135,7 @@ private:
     }
 
     void mendFence(Repair& r) {
-        handOver(r, {180, 486}, {.height = 50});
+        handOver(r, {180, 486}, Silently);
         // They lie on the posts until the fence shows them nailed.
         const Hop ontoPosts{.seconds = .35f, .sound = "", .fadeAt = .65f, .fade = .1f};
         r.all({rails[0], rails[1]}, Act().at(1.1f).hopInto({170, 500}, ontoPosts).also().turnTo(0, .35f));
@@ -154,7 +154,7 @@ private:
     }
 
     void weldRoof(Repair& r) {
-        handOver(r, {540, 511}, {.height = 50});
+        handOver(r, {540, 511}, Silently);
         r.on(fallenRoof).at(.25f).jumpTo(rearRoof.position, 50, .35f).also().turnTo(45, .35f);
         r.on(fallenRoof).at(.5f).fadeOut(.15f);
         r.on(rearRoof).at(.5f).fadeIn(.25f);
@@ -168,7 +168,7 @@ private:
     }
 
     void takeTreeAway(Repair& r) {
-        handOver(r, {950, 391}, {.height = 50});
+        handOver(r, {950, 391}, Silently);
         r.at(0).sound("L1_Crain_Hook_Rotate.mp3");
         r.on(fallenTree).at(.35f).leave(.25f);
         r.on(craneLorry).at(.35f).fadeIn(.25f).at(1.5f).sound("ExitSFX.mp3").driveOff({120, 60});

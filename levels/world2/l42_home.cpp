@@ -172,7 +172,7 @@ private:
             .moveTo({281, 616}, .25f).leave();
         r.on(leftClothes).stopOthers().at(.65f).turnTo(-30, .35f);
         r.on(rightClothes).stopOthers().at(.65f).turnTo(30, .35f);
-        crossFade(r, {&leftClothes, &rightClothes}, {&clothesLine}, .85f, .15f);
+        crossFade(r, {&leftClothes, &rightClothes}, {&clothesLine}, .95f, .05f);
         r.finish(1.8f);
     }
 

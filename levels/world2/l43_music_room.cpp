@@ -192,7 +192,8 @@ private:
     }
 
     void changePianoKeys(Repair& r) {
-        handOver(r, {292, 305}, {.height = 50, .soundAt = 0, .fadeAt = .5f, .fade = .15f, .turn = 6});
+        handOver(r, {267, 301}, {.height = 50, .soundAt = 0, .fadeAt = .5f, .fade = .15f, .size = {1.6f, .5f},
+                                 .turn = 6});
         r.on(fallenKeyboard).at(.5f).fadeOut(.15f);
         r.on(looseKeys).at(.7f).fadeOut(.25f);
         r.on(keyboard).at(.5f).fadeIn(0).at(.65f).moveBy({30, -17}, .4f).also().turnTo(0, .4f).sound("L43_KBoard.mp3");

@@ -117,7 +117,7 @@ private:
         r.all({&torch, &gasBottle}, Act().at(.35f).fadeIn(.2f).at(3.05f).leave());
         r.puff(.85f, "L1_WeldPar.plist", torch, {38, 105}, {.seconds = 2, .turn = -45, .z = -1});
         r.loop("L1_WeldSnd.mp3", .85f, 3.05f);
-        r.on(hoop).at(3.05f).frames("L44_Hoop%d.png", 4, 1, .15f);
+        r.on(hoop).at(2.45f).frames("L44_Hoop%d.png", 4, 1, .15f);
         r.finish(3.25f);
     }
 

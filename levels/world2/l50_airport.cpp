@@ -43,13 +43,13 @@ private:
     Sprite& signBoard = sprite("L50_Board1.png", {521, 238});
     Sprite& luggageTruck = sprite("L50_Truck2.png", {267, 284});
     Sprite& loadedBags = sprite("L50_TruckBags.png", luggageTruck.position);
-    Sprite& trolley = sprite("L50_Trolley1.png", {135, 233}, {.visible = false});
+    Sprite& trolley = sprite("L50_Trolley1.png", {135, 233}, {.opacity = 0});
     Sprite& suitcase = sprite("L50_Bag1.png", {87, 271}, {.scale = 0});
     Sprite& travelBag = sprite("L50_Bag2.png", {63, 253}, {.scale = 0});
-    Sprite& gasCylinders = sprite("L30_WeldB1.png", {169, 414}, {.visible = false});
+    Sprite& gasCylinders = sprite("L30_WeldB1.png", {169, 414}, {.opacity = 0});
     Sprite& torch = sprite("L34_CFWelding.png", {132, 412},
-                           {.scale = .7f, .anchor = {1, 0}, .mirrored = true, .visible = false});
-    Sprite& fireHose = sprite("L50_PipeU.png", {-38, 278}, {.visible = false});
+                           {.scale = .7f, .opacity = 0, .anchor = {1, 0}, .mirrored = true});
+    Sprite& fireHose = sprite("L50_PipeU.png", {-38, 278}, {.opacity = 0});
 
     void damage(Story& s) override {
         float hit = randomReal(.25f, .75f);
@@ -73,7 +73,7 @@ private:
     }
 
     void weldPropeller(Repair& r) {
-        handOverTo(r, gasCylinders).at(3.5f).leave();
+        handOverTo(r, gasCylinders, {.size = 1.3f}).at(3.5f).leave();
         r.on(torch).at(.5f).fadeIn(0)
             .times(3, Act().scaleTo(.65f, .5f).also().turnTo(5, .5f).scaleTo(.7f, .5f).also().turnTo(0, .5f)).leave();
         r.loop("L1_WeldSnd.mp3", .5f, 3.5f);
@@ -107,7 +107,8 @@ private:
     }
 
     void washAeroplane(Repair& r) {
-        handOverTo(r, fireHose).times(2, toAndFro({-63, 41}, .75f)).leave();
+        handOver(r, {197, 397});        // to its nozzle
+        r.on(fireHose).at(.35f).fadeIn(.15f).times(2, toAndFro({-63, 41}, .75f)).leave();
         r.puff(.5f, "L40_WaterPipe.plist", fireHose, {500, 264}, {.seconds = 3, .turn = -26, .z = -1});
         r.loop("water pour.mp3", .5f, 3.5f);
         r.on(mud).at(.5f).fadeOut(3);

@@ -70,7 +70,7 @@ private:
         &sprite("L51_Dust3.png", {946, 249}, {.opacity = 0}), &sprite("L51_Dust4.png", {961, 271}, {.opacity = 0}),
         &sprite("L51_Dust5.png", {895, 245}, {.opacity = 0}), &sprite("L51_Dust6.png", {958, 305}, {.opacity = 0}),
     };
-    Sprite& drone = sprite("L51_Drone.png", {-177, 90}, {.scale = .6f, .z = 7});
+    Sprite& drone = sprite("L51_Drone.png", {-200, 90}, {.scale = .6f, .z = 7});
     Sprite& curtain = sprite("L51_ClapBG.jpg", middle(), {.z = 500, .fadesChildren = true});
     Sprite& clapperboard = sprite(curtain, "L51_ClapF.png", curtain.middle(), {.fadesChildren = true});
     Sprite& clapper = sprite(clapperboard, "L51_ClapB.png", {35, 136}, {.turn = -75, .anchor = {.086f, .5f}, .z = -1});
@@ -160,6 +160,7 @@ private:
         r.on(fallenWheel).scaleTo({.7f, 1.5f}, .5f);
         r.on(wheel).at(.5f).fadeIn(.05f);
         r.on(wagon).at(.55f).picture("L51_HCartF.png");
+        r.all({&wagon, &wheel}, Act().at(.5f).turnTo(-8, 0).at(1).turnTo(0, 3));        // leans until it is tight
         work(r, r.tool().moveTo({778, 400}, .25f).at(.75f).moveTo({748, 454}, .25f),
              {.doing = Act().times(3, swing(-10, .25f)), .sound = "L1_Crain_Hook_Rotate.mp3", .leave = {30, -54},
               .leaving = .25f, .fading = .25f});

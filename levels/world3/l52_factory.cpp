@@ -199,7 +199,7 @@ private:
         handOver(r, gasValve.position, {.fadeAt = .5f, .fade = .1f});
         r.on(gasValve).at(.5f).show();
         r.on(gasPipeGap).at(.5f).park();
-        r.on(gas).at(.5f).stopEmitting();
+        r.on(gas).at(4.25f).stopEmitting();
         r.on(wrench).at(.35f).fadeIn(.25f).at(1.4f).moveTo({971, 593}, .35f).also().turnTo(-45, .35f)
             .times(3, swing(5, .25f)).moveTo(wrench.position, .35f).also().fadeOut(.25f).park();
         r.loop("L1_Crain_Hook_Rotate.mp3", 1.75f, 4.75f);

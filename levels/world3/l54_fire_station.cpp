@@ -128,7 +128,7 @@ private:
     void jackLorryUp(Repair& r) {
         r.tool().moveTo({79, 226}, .5f).moveTo(jack.position, .5f)
             .times(2, Act().scaleBy({1, .8f}, .5f).scaleBy({1, 1.25f}, .5f)).leave();
-        r.on(jack).at(.5f).fadeOut(.2f).picture("L54_Jack1.png").at(3).fadeIn(.2f)
+        r.on(jack).at(.5f).fadeOut(.2f).picture("L54_Jack1.png").at(2.8f).fadeIn(.2f)
             .at(4.05f).picture("L54_Jack0.png").leave({-15, -9}, .25f, .15f);
         r.on(lorry).at(3.2f).turnTo(0, .5f).at(4.05f).picture("L54_JTruck0.png").at(4.85f).moveBy({-30, 18}, 1);
         r.on(lorryWheel).at(3.7f).hopInto(hub, {.sound = "EntrySFX.mp3", .fade = .15f})

@@ -62,6 +62,7 @@ private:
         s.on(ship).moveBy({-220, -132}, 1.3f).picture("L55_Ship1.png");
         s.on(generator).times(3, Act().moveBy({1, 1}, .1f).moveBy({-2, -2}, .2f).moveBy({1, 1}, .1f))
             .picture("L55_Generator1.png");
+        s.on(exhaust).at(1.2f).stopEmitting();
 
         s.on(lorry).at(.5f).picture("L55_Truck1.png").turnTo(5, .5f);
         s.on(lostWheel).place({506, 536}).turnTo(-60, 0).at(.5f).fadeIn(.05f).goHome(20, .5f, .5f);    // off its axle
@@ -83,13 +84,13 @@ private:
             .at(1.85f).picture("L55_Tool1.png").turnTo(0, .35f).leave();
         r.tool().turnTo(60, .35f).also().scaleTo(.8f, .35f);
         r.on(generator).at(2.2f).picture("L55_Generator0.png");
-        r.on(exhaust).at(1.85f).stopEmitting();
+        r.on(exhaust).at(2.2f).startEmitting();
         r.finish(2.4f);
     }
 
     void patchBarrel(Repair& r) {
         r.tool().moveTo({702, 317}, .35f).also().scaleTo(.75f, .35f)
-            .at(1.1f).hopInto({704, 308}, {.height = 15, .seconds = .35f}).also().scaleTo(.53f, .35f);
+            .at(1.1f).hopInto({704, 308}, {.height = 0, .seconds = .35f}).also().scaleTo(.53f, .35f);
         r.on(oil).at(.35f).fadeOut(.75f);
         r.on(barrel).at(1.45f).picture("L55_OBarrel2.png");
         r.finish(2.45f);

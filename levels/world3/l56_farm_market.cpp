@@ -232,7 +232,7 @@ private:
     void patchAwning(Repair& r) {
         handOver(r, tear.position, {.height = 10, .size = 1.5f});
         r.on(tear).at(.35f).leave(.3f);
-        r.finish(.35f);
+        r.finish(.65f);
     }
 
     // Two strokes into the trough: first the grass before the cow, then that behind her. The last tuft comes by itself.

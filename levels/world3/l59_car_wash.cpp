@@ -157,16 +157,22 @@ private:
         r.finish(8);
     }
 
+    // The dropped wrench lands at a place, gives a turn, and is gone.
+    static void turnOnce(Repair& r, Vec2 at) {
+        handOver(r, at, {.fadeAt = .8f});
+        r.tool().at(.5f).then(turnAndBack(-20, .15f));
+    }
+
     void clampTyre(Repair& r) {
-        handOver(r, slippedTyre.position);
-        r.on(slippedTyre).at(.5f).hopInto(tyre.home, {.height = 25});
-        r.on(tyre).at(.85f).place(tyre.home).fadeIn(.2f);
+        turnOnce(r, slippedTyre.position);
+        r.on(slippedTyre).at(.5f).hopInto(tyre.home, {.height = 25, .fadeAt = .45f, .fade = .1f});
+        r.on(tyre).at(.85f).place(tyre.home).fadeIn(.1f);
         r.on(clamp).at(1.2f).goHome(25, .5f, .35f);
         r.finish(2.5f);
     }
 
     void boltDryerUp(Repair& r) {
-        handOver(r, {468, 378});
+        turnOnce(r, {468, 378});
         r.on(dryerPost).at(.5f).turnTo(0, .5f).also().scaleTo(1, .5f);
         r.loop("IH4_airblow.mp3", 1, 2);
         r.all({&airBehindCar, &airOverCar}, Act().at(1).startEmitting().at(2).stopEmitting());
@@ -175,7 +181,7 @@ private:
     }
 
     void joinSprayArm(Repair& r) {
-        handOver(r, {270, 526});
+        turnOnce(r, {270, 526});
         r.on(sprayArm).at(.35f).picture("L59_Roller3R.png").turnTo(0, .35f).hop(10, .35f);
         r.on(rinsingWater).at(1.05f).startEmitting().at(3.05f).stopEmitting();
         r.on(jeepFoam).at(1.05f).fadeOut(1.8f);

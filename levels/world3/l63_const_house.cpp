@@ -48,7 +48,7 @@ private:
     Sprite& potholeFilling = sprite("L53_Cement3.png", {555, 444}, {.scale = .8f, .opacity = 0});
     Sprite& cementByPothole = sprite("L53_Cement1.png", {534, 485}, {.opacity = 0});
     Sprite& brokenWheelbarrow = sprite("L63_Trolly_0.png", {654, 445}, {.visible = false});
-    Sprite& wheelbarrow = sprite("L63_Trolly_1.png", {654, 445});
+    Sprite& wheelbarrow = sprite("L63_Trolly_1.png", {654, 445}, {.fadesChildren = true});
     Sprite& wheel = sprite(wheelbarrow, "L63_Trolly_2.png", wheelbarrow.middle());
     Sprite& tray = sprite(wheelbarrow, "L63_Trolly_3.png", wheelbarrow.middle());
     Sprite& sand = sprite(wheelbarrow, "L63_Trolly_4.png", wheelbarrow.middle());
@@ -59,6 +59,8 @@ private:
     Sprite& table = sprite("L63_Table_1.png", {570, 255});
     Sprite& frontLeg = sprite("L63_Table_2.png", {564, 204}, {.opacity = 0});
     Sprite& leftLeg = sprite("L63_Table_3.png", {569, 212}, {.opacity = 0});
+    Sprite& nail(Vec2 hole) { return sprite("L61_Nail_1.png", hole, {.opacity = 0}); }
+    Sprite &firstNail = nail({555, 259}), &secondNail = nail({588, 242});
     Sprite& hammer = sprite("L63_TableTool.png", {533, 251}, {.visible = false});
     Sprite& windowOpening = sprite("L63_WindowS.png", {705, 239});
     Sprite& holeInWall = sprite("L63_WindowA1.png", {705, 239}, {.opacity = 0, .fadesChildren = true});
@@ -91,7 +93,7 @@ private:
         s.on(pipe).at(1).picture("L63_UG_Pipe_3.png");
         s.on(brickLorry).at(1).picture("L63_BrickTruck_1.png");
         crossFade(s, {&crane}, {&brokenCrane}, 1);
-        s.on(wheelbarrow).at(1).hide();
+        s.on(wheelbarrow).at(1).fadeOut(0);
         s.on(brokenWheelbarrow).at(1).show();
 
         s.on(table).at(.75f).jumpTo(table.position, 10, .5f, 10).picture("L63_Table_0.png");
@@ -135,15 +137,17 @@ private:
         r.on(spanner).at(.5f).forever(turnAndBack(-5, .25f));
         r.on(spanner).at(.5f).forever(pulse(1, .9f, .25f));
         r.loop("L7_PakadSnd.mp3", .5f, 2.25f);
-        r.on(brokenWheelbarrow).at(2.25f).hide();
-        r.on(wheelbarrow).at(2.25f).show();
-        r.finish(2.25f);
+        crossFade(r, {&brokenWheelbarrow}, {&wheelbarrow}, 1.5f, .75f);
+        r.on(sand).fadeOut(0).at(2.25f).fadeIn(.25f);
+        r.finish(2.5f);
     }
 
     void nailTableLegs(Repair& r) {
         r.on(frontLeg).moveTo({595, 195}, .6f).also().turnTo(59, .6f).park();
         r.on(leftLeg).moveTo({590, 294}, .6f).also().turnTo(-78, .6f).park();
         r.on(table).at(.6f).picture("L63_Table_1.png");
+        r.on(firstNail).at(.6f).fadeIn(0).at(2.15f).picture("L61_Nail_2.png");
+        r.on(secondNail).at(.6f).fadeIn(0).at(4.05f).picture("L61_Nail_2.png");
 
         r.tool().moveTo({533, 274}, .5f).also().scaleTo(.77f, .5f).park();
         const Act hit = Act().turnTo(-20, .5f).turnTo(30, .2f).sound("HammerTap.mp3");

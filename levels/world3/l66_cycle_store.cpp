@@ -27,6 +27,7 @@ public:
 
 private:
     Sprite& background = sprite("L66_BG.jpg", middle());
+    Sprite& greenBicycle = sprite("L66_Cycle2.png", {614, 622});
     Sprite& unicycleWheel = sprite("L66_RCycleF.png", {200, 433}, {.scale = .9f});
     Sprite& unicycleFork = sprite("L66_RCycleSP.png", {211, 493});
     Sprite& pedal = sprite("L66_RCycleB1.png", {238, 430}, {.scale = .9f, .opacity = 0});
@@ -60,7 +61,6 @@ private:
     Sprite& torch = sprite("L66_WeldT1.png", upperTube,
                            {.scale = .8f, .opacity = 0, .turn = 45, .anchor = {.1f, .175f}});
     Sprite& weldingMachine = sprite("L66_WeldM.png", {775, 215}, {.scale = .8f, .opacity = 0});
-    Sprite& greenBicycle = sprite("L66_Cycle2.png", {614, 622});
     Sprite& redShadow = sprite("L66_Cycle1S.png", {887, 359});
     Sprite& redShadowLying = sprite("L66_Cycle1B.png", {918, 262}, {.opacity = 0});
     Sprite& redBicycle = sprite("L66_Cycle1.png", {887, 359});
@@ -118,13 +118,15 @@ private:
         r.finish(1.5f);
     }
 
-    void pumpUpTube(Repair& r) { makeWhole(r, tube, "L66_TTube1.png"); }
+    void pumpUpTube(Repair& r) {
+        r.tool().jumpTo(tube.position, 35, .35f)
+            .times(2, Act().sound("L1_PumpAirSnd.mp3").scaleBy({1, .85f}, .15f).scaleBy({1, 1 / .85f}, .15f)).leave();
+        r.on(tube).at(.8f).picture("L66_TTube1.png").hop(25, .5f);
+        r.finish(1.3f);
+    }
 
-    void changeWheel(Repair& r) { makeWhole(r, wheel, "L66_WheelF.png"); }
-
-    void makeWhole(Repair& r, Sprite& object, const std::string& whole) {
-        handOver(r, object.position);
-        r.on(object).at(.35f).picture(whole).hop(25, .5f);
+    void changeWheel(Repair& r) {
+        fitIn(r, wheel, "L66_WheelF.png", wheel.position).at(.6f).hop(25, .5f);
         r.finish(1.2f);
     }
 

@@ -135,8 +135,8 @@ private:
     void changeMotor(Repair& r) {
         fitIn(r, motor, "L73_RMachine51.png", {743, 383});
         r.on(smoke).at(.5f).stopEmitting();
-        r.on(raisedLever).at(.8f).scaleTo({1, 0}, 1);
-        r.on(loweredLever).at(1).scaleTo(1, 1);
+        r.on(raisedLever).at(.8f).scaleTo({1, 0}, .6f);
+        r.on(loweredLever).at(1.4f).scaleTo(1, .6f);
         r.finish(.85f);
     }
 
@@ -176,7 +176,7 @@ private:
 
     void tapeCable(Repair& r) {
         slideAlong(r, cable, "L73_CableF.png", {&sparks},
-                   {.from = {540, 560}, .to = {550, 470}, .leave = {-30, 18}, .scale = .5f, .joined = .7f});
+                   {.from = {540, 560}, .to = {550, 470}, .leave = {-30, 18}, .scale = .5f, .sound = "", .joined = .7f});
         r.on(powerSlider).at(1.15f).moveBy({0, 30}, .35f);
     }
 

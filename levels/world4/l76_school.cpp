@@ -204,7 +204,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        handOver(r, lamp.position + Vec2{20, -34});
+        handOver(r, lamp.position + Vec2{20, -34}, {.turn = 180});
         r.on(lamp).at(.35f).picture("L76_Bulb2.png").at(.85f).picture("L76_Bulb3.png");
         r.finish(1.1f);
     }

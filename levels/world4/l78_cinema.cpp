@@ -120,7 +120,7 @@ private:
         handOver(r, r.spot);
         sprayAndWiper(r, sprayBottle, wiper, handPrints,
                       {.sprayFrom = {396, 390}, .sprayTo = {404, 364}, .nozzle = {4, 78},
-                       .wipeFrom = {431, 331}, .wipeTo = {318, 420}, .sprayTurn = 180});
+                       .wipeFrom = {431, 331}, .wipeTo = {318, 420}, .sprayTurn = 205});
     }
 
     // The dustpan takes the popcorn up, and is emptied into the bin.

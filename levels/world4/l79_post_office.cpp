@@ -147,7 +147,7 @@ private:
     void hammerShelf(Repair& r) {
         const Act strikeNail = blow({.back = -25, .down = 15, .lifting = .15f, .striking = .15f, .swish = false});
         r.tool().moveTo({816, 534}, .35f).at(1.35f).moveTo({846, 524}, .35f).times(2, strikeNail)
-            .moveTo({910, 486}, .35f).times(2, strikeNail).moveBy({-30, 20}, .35f).park();
+            .moveTo({910, 486}, .35f).times(2, strikeNail).leave({-60, 20}, .2f, .15f);
         r.on(shelfBoard).at(.35f).goHome(50).also().scaleTo(1, .5f);
         r.all({&leftPeg, &rightPeg}, Act().at(.85f).moveBy({0, -5}, .5f).also().turnTo(0, .5f));
         r.on(leftPeg).at(2).picture("L79_WoodP3.png").at(2.5f).picture("L79_WoodP.png");

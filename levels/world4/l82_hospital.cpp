@@ -116,8 +116,10 @@ private:
         s.all(medicines, Act().at(.8f).hop(35, .5f).also().then(Act().at(.25f).fadeIn(.15f)));
     }
 
-    // The tap splutters while the rooms are small, even when it is mended.
-    void changing(Story& s) override { s.on(tapWater).at(1.25f).startEmitting().at(1.6f).stopEmitting(); }
+    // The tap splutters while the rooms are small.
+    void changing(Story& s) override {
+        if (!isMended(10)) s.on(tapWater).at(1.25f).startEmitting().at(1.6f).stopEmitting();
+    }
 
     // ---- the waiting room
 
@@ -131,7 +133,7 @@ private:
     }
 
     void changeSanitizer(Repair& r) {
-        handOverTo(r, sanitizer);
+        handOverTo(r, sanitizer, {.size = .74f});
         r.on(spiltSanitizer).at(.5f).fadeOut(.25f);
         r.finish(.85f);
     }

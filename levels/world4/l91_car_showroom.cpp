@@ -116,7 +116,7 @@ private:
     }
 
     void rollRoad(Repair& r) {
-        handOverTo(r, roller).times(2, toAndFro({-75, -45}, 1)).leave();
+        handOverTo(r, roller).times(2, toAndFro({-75, -45}, 1)).wait(.35f).leave();
         r.on(potholes).at(.5f).fadeOut(4);
         r.finish(5.05f);
     }
