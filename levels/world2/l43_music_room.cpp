@@ -133,7 +133,6 @@ private:
     }
 
     void screwXylophoneBars(Repair& r) {
-        handOver(r, screwdriver.position, HighHop);
         r.all(screws, Act().at(.35f).fadeIn(.2f));
         putBarBack(r, 1.15f, redBar, "L43_Xylo2.png");
         r.on(*screws[0]).at(1.35f).then(intoHole({107, 512}));
@@ -142,7 +141,7 @@ private:
         r.on(*screws[2]).at(4.35f).then(intoHole({116, 517}));
         r.on(*screws[3]).at(4.35f).then(intoHole({136, 504}));
 
-        Act& driver = r.on(screwdriver).at(.35f).fadeIn(.2f).at(1.35f);
+        Act& driver = handOverTo(r, screwdriver, HighHop).at(1.35f);
         for (Vec2 hole : {Vec2{126, 500}, {107, 512}, {136, 504}, {116, 517}})
             driver.moveTo(hole, .4f).times(2, Act().turnTo(-2, .2f).turnTo(2, .3f).turnTo(0, .1f));
         driver.sound("L43_Xylophone.mp3").moveTo(screwdriver.position, .25f).leave(.25f);

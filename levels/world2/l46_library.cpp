@@ -126,8 +126,7 @@ private:
 
     // Each blow lifts the loose end; once it holds, the books hop back.
     void hammerBookStand(Repair& r) {
-        handOver(r, hammer.position, HighHop);
-        r.on(hammer).at(.35f).fadeIn(.2f).at(1.25f).moveTo({881, 522}, .5f).at(2.25f)
+        handOverTo(r, hammer, HighHop).at(1.25f).moveTo({881, 522}, .5f).at(2.25f)
             .times(2, blow({.back = 20, .down = 0, .lifting = .3f, .striking = .15f, .swish = false}))
             .moveTo(hammer.position, .5f).leave();
         r.on(bookStand).at(2.7f).picture("L46_BStand3.png").at(3.35f).picture("L46_BStand2.png")

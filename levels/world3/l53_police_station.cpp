@@ -223,8 +223,7 @@ private:
 
     // The litter hops into the bin, which is off with it; then the slime is scrubbed off.
     void clearUpRubbish(Repair& r) {
-        handOver(r, dustbin.position, {.height = 25});
-        r.on(dustbin).at(.35f).fadeIn(.2f).at(4.35f).moveTo({1342, 99}, .5f, backIn);
+        handOverTo(r, dustbin, {.height = 25}).at(4.35f).moveTo({1342, 99}, .5f, backIn);
         r.inTurn(litter, .8f, .4f,
                  Act().setZ(1).hopInto({995, 310}, {.seconds = .35f, .soundAt = 0, .fadeAt = .25f, .fade = .1f}));
 

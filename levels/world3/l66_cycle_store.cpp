@@ -177,10 +177,9 @@ private:
         const Act wipe = Act().picture("L66_SpongeD.png").moveTo({633, 577}, .35f).moveTo({555, 475}, .5f)
                              .times(2, toAndFro({533, 535}, {555, 475}, .35f))
                              .picture("L66_SpongeW.png").moveTo({633, 577}, .5f);
-        handOver(r, sponge.position);
         r.on(oilBottle).goHome(25, .5f, .35f);
         r.all({&waterBucketBack, &waterBucketFront}, Act().at(.35f).fadeIn(.2f).at(7.25f).leave());
-        r.on(sponge).at(.35f).fadeIn(.2f).moveTo({643, 501}, .35f).then(wipe)
+        handOverTo(r, sponge).moveTo({643, 501}, .35f).then(wipe)
             .moveTo({643, 501}, .5f).then(wipe).moveTo({642, 535}, .35f).leave();
         r.loop("sponge rub.mp3", 1.75f, 3.15f);
         r.loop("sponge rub.mp3", 5, 6.4f);

@@ -125,8 +125,7 @@ private:
     // ---- the hall
 
     void clearUpRubbish(Repair& r) {
-        handOver(r, dustbin.position);
-        r.on(dustbin).at(.35f).fadeIn(.15f).at(3.5f).leave(.25f);
+        handOverTo(r, dustbin).at(3.5f).leave(.25f);
         r.inTurn(rubbish, .5f, .35f, Act().hopInto({515, 249}, {.height = 50}));
         r.finish(3.5f);
     }

@@ -158,8 +158,7 @@ private:
     }
 
     void changeComputer(Repair& r) {
-        handOver(r, computer.position);
-        r.on(computer).at(.35f).fadeIn(.15f);
+        handOverTo(r, computer);
         r.on(smoke).at(.5f).stopEmitting();
         r.on(heartbeat).at(1.2f).fadeIn(.3f);
         r.finish(1.85f);

@@ -136,8 +136,7 @@ private:
     }
 
     void clearUpLitter(Repair& r) {
-        handOver(r, dustbin.position);
-        r.on(dustbin).at(.35f).fadeIn(.15f).at(7.5f).moveBy({400, -240}, .5f, backOut).leave(.15f);
+        handOverTo(r, dustbin).at(7.5f).moveBy({400, -240}, .5f, backOut).leave(.15f);
         r.inTurn(litter, 1.25f, .5f, Act().setZ(1).hopInto({634, 246}, {.soundAt = 0, .fade = .15f}));
         r.finish(8);
     }
@@ -177,8 +176,7 @@ private:
     }
 
     void standGuitarUp(Repair& r) {
-        handOver(r, guitarStand.position);
-        r.on(guitarStand).at(.35f).fadeIn(.15f);
+        handOverTo(r, guitarStand);
         r.on(guitar).at(.35f).moveTo({461, 472}, .5f).also().turnTo(0, .5f).at(1.1f).jumpTo({430, 467}, 35, .5f);
         r.finish(1.95f);
     }

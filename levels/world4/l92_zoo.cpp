@@ -140,8 +140,7 @@ private:
 
     // The plant stands up again in the last load of soil.
     void refillFlowerPot(Repair& r) {
-        handOver(r, soilBarrow.position);
-        r.on(soilBarrow).at(.35f).fadeIn(.15f).at(1.35f)
+        handOverTo(r, soilBarrow).at(1.35f)
             .frames({"L92_Soil3.png", "L92_Soil2.png", "L92_Soil1.png", "L92_SCart0.png"}, 1.7f);
         r.on(soilBarrow).at(7.55f).driveOff({-400, 240});
         Act& shovelling = r.on(shovel).at(.35f).fadeIn(.15f);

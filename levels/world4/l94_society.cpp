@@ -166,10 +166,9 @@ private:
 
     // Cement goes into the pothole, and the roller makes it flat.
     void mendRoad(Repair& r) {
-        handOver(r, roadRoller.position);
         r.on(cement).at(.35f).fadeIn(.15f).at(1).hopInto(pothole.position);
         r.on(pothole).at(1.35f).fadeTo(150, .2f).at(1.75f).fadeOut(3.75f);
-        r.on(roadRoller).at(.35f).fadeIn(.15f).at(1.75f).times(2, toAndFro({-100, -60}, 1)).leave(.25f);
+        handOverTo(r, roadRoller).at(1.75f).times(2, toAndFro({-100, -60}, 1)).leave(.25f);
         r.finish(6);
     }
 };

@@ -187,7 +187,6 @@ private:
 
     // The wall tile hops back to its wall; the floor tile that it broke gives way to a new one, on fresh cement.
     void layFloorTile(Repair& r) {
-        handOver(r, newFloorTile.position, Silently);
         r.on(wallTile).goHome();
         r.on(floorTile).fadeOut(.35f);
         r.on(trowel).at(.35f).fadeIn(.15f)
@@ -196,7 +195,7 @@ private:
             .moveTo({793, 377}, .35f).moveTo({853, 410}, .5f).moveTo({853, 349}, .35f).leave();
         r.inTurn(cement, .85f, .85f, Act().fadeIn(.35f));
         r.all(cement, Act().at(3.7f).fadeOut(.2f));
-        r.on(newFloorTile).at(.35f).fadeIn(.15f).at(3.4f).jumpTo(floorTile.position, 20, .5f);
+        handOverTo(r, newFloorTile, Silently).at(3.4f).jumpTo(floorTile.position, 20, .5f);
         r.finish(3.9f);
     }
 

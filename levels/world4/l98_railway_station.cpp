@@ -127,8 +127,7 @@ private:
     }
 
     void clearUpLitter(Repair& r) {
-        handOver(r, dustbin.position);
-        r.on(dustbin).at(.35f).fadeIn(.15f).at(3.85f).driveOff({-300, -180});
+        handOverTo(r, dustbin).at(3.85f).driveOff({-300, -180});
         r.inTurn(litter, 1.1f, .35f, Act().hopInto({575, 282}, {.soundAt = 0, .fade = .15f}));
         r.finish(3.35f);
     }
