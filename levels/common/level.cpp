@@ -90,7 +90,7 @@ void Level::SetBottomPanel(const std::vector<Tool>& table) {
         inHand.setPicture(how.picture.empty() ? tools[tool].picture : how.picture);
         inHand.mirrored = how.mirrored;
         inHand.ceiling = topPanel.lowerEdge();
-        dress(inHand, Parked, {.scale = how.scale, .turn = how.turn, .anchor = how.anchor});
+        dress(inHand, Parked, {.scale = how.scale, .turn = how.turn, .anchor = how.anchor, .fadesChildren = true});
     }
     giveTasksToTools();
 }

@@ -67,7 +67,7 @@ void lureRabbitHome(Repair& r, const RabbitCage& home) {
 }
 
 void sprayCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
-    r.tool().place(at).then(toAndFro({30, 0}, .5f)).at(1.3f).park();
+    r.tool().place(at).then(toAndFro({30, 0}, .5f)).at(1.3f).leave();
     r.loop("Spray.mp3", 0, 1.3f);
     for (float time : {0.f, .7f}) r.puff(time, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = .6f, .turn = -35});
     r.on(cockroach).stopOthers().picture("L4_CockroachDade.png").at(1.3f).hide();
@@ -75,7 +75,7 @@ void sprayCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
 }
 
 void squirtCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
-    r.tool().moveTo(at, .5f).times(4, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).wait(.25f).park();
+    r.tool().moveTo(at, .5f).times(4, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).wait(.25f).leave();
     for (float time : {.5f, 1.f, 1.5f, 2.f}) {
         r.at(time).sound("L10_SpraySnd.mp3");
         r.puff(time, "L11_SprayPar.plist", r.hand, {75, 60}, {.seconds = .1f, .z = -1});

@@ -3,7 +3,7 @@
 #include "levels/common/routines_moves.h"
 
 void rub(Repair& r, const Several& dirt, const Rubbing& how) {
-    r.tool().moveTo(how.from, .5f).times(4, toAndFro(how.to, how.from, .25f)).wait(.25f).park();
+    r.tool().moveTo(how.from, .5f).times(4, toAndFro(how.to, how.from, .25f)).wait(.25f).leave();
     if (how.rocks) r.tool().times(2, rocking(30, .25f));
     r.loop(how.sound, .5f, 2.5f);
     if (!how.puffs.empty())
@@ -28,7 +28,7 @@ void scrub(Repair& r, Act& worker, const Several& dirt, const Scrubbing& how) {
 }
 
 void wipeFloor(Repair& r, const Several& dirt, const Wiping& how) {
-    r.tool().place(how.at).times(3, toAndFro(how.stroke, .4f)).at(2.5f).park();
+    r.tool().place(how.at).times(3, toAndFro(how.stroke, .4f)).at(2.5f).leave();
     r.tool().times(3, rocking(30, .2f));
     if (how.soundsOnce) r.at(0).sound(how.sound);
     else if (!how.sound.empty()) r.loop(how.sound, 0, 2.5f);
@@ -79,7 +79,7 @@ Act& mopTwice(Repair& r, Node& mop, const Several& bucket, Node& dirt, const Mop
 }
 
 void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how) {
-    r.tool().moveTo(how.at, .5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
+    r.tool().moveTo(how.at, .5f).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).leave();
     for (float time : {.5f, 1.f}) {
         r.at(time).sound("L10_SpraySnd.mp3");
         r.puff(time, "L10_SprayPar.plist", r.hand, how.nozzle,
@@ -115,7 +115,7 @@ void shampoo(Repair& r, Node& bottle, Node& pump, Node& drop, const std::vector<
 }
 
 void dustOff(Repair& r, Vec2 at, float seconds) {
-    r.tool().place(at).at(seconds).park();
+    r.tool().place(at).at(seconds).leave();
     r.tool().times(static_cast<int>(seconds / .8f) + 1, rocking(30, .2f));
     for (float time = .5f; time < seconds; time += .5f) r.at(time).sound("towel RUB.mp3");
     r.finish(seconds, seconds);
@@ -133,7 +133,7 @@ void brushOff(Repair& r, Node& cobweb, const Brushing& how) {
 }
 
 void vacuum(Repair& r, Node& dust, Vec2 at, Vec2 nozzle) {
-    r.tool().moveTo(at, .5f).at(4.75f).park();
+    r.tool().moveTo(at, .5f).at(4.75f).leave();
     r.tool().times(8, pulse(.9f * r.hand.scale.x, r.hand.scale.x, .25f));
     r.at(.5f).sound("L10_VaccumSnd_1.mp3").at(3.5f).sound("L10_VaccumSnd_2.mp3");
     for (float time : {.5f, 1.5f, 2.5f, 3.5f})
@@ -144,7 +144,7 @@ void vacuum(Repair& r, Node& dust, Vec2 at, Vec2 nozzle) {
 
 void vacuumWith(Repair& r, Act& cleaner, Node& dust, const Act& humming, float resting) {
     r.on(dust).at(cleaner.seconds()).scaleTo(0, humming.seconds());
-    work(r, cleaner, {.doing = humming, .sound = "L21_VaccumSnd_3.mp3", .leaving = resting, .fading = .25f});
+    work(r, cleaner, {.doing = humming, .sound = "L21_VaccumSnd_3.mp3", .leaving = resting});
 }
 
 void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const Sweeping& how) {

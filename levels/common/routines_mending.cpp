@@ -3,33 +3,33 @@
 #include "levels/common/routines_damage.h"
 
 void hammerWhole(Repair& r, Sprite& broken, const std::vector<std::string>& pictures, const Hammering& how) {
-    r.tool().place(how.at).times(3, hammerBlow(50, -30)).at(how.until).park();
+    r.tool().place(how.at).times(3, hammerBlow(50, -30)).at(how.until).leave();
     r.on(broken).at(how.first).frames(pictures, .6f);
     r.finish(how.until, 2.5f);
 }
 
 void pullOutDent(Repair& r, Vec2 at) {
     r.tool().moveTo(at, .5f).times(4, Act().scaleTo(.9f, .25f).sound("HammerTap.mp3").scaleTo(1, .5f)).wait(.25f)
-        .park();
+        .leave();
     r.finish(3.75f);
 }
 
 void grip(Repair& r, Vec2 at) {
     r.tool().moveTo(at, .5f).also().scaleTo(.7f, .5f)
         .times(4, Act().turnBy(-5, .25f).also().scaleTo(.6f, .25f).turnBy(5, .25f).also().scaleTo(.7f, .25f));
-    r.tool().at(2.25f).park();
+    r.tool().at(2.25f).leave();
     r.loop("L7_PakadSnd.mp3", .5f, 2.25f);
     r.finish(2.25f);
 }
 
 void screw(Repair& r, const Screwing& how) {
-    r.tool().moveTo(how.from, .5f).moveTo(how.to, how.seconds).park();
+    r.tool().moveTo(how.from, .5f).moveTo(how.to, how.seconds).leave();
     r.loop("Screw.mp3", .5f, .5f + how.seconds);
     r.finish(.5f + how.seconds);
 }
 
 void weld(Repair& r, Sprite& broken, const std::string& whole, const Welding& how) {
-    r.tool().moveTo(how.at, .5f).at(3.25f).park();
+    r.tool().moveTo(how.at, .5f).at(3.25f).leave();
     r.puff(.5f, "L1_WeldPar.plist", r.hand, how.nozzle, {.seconds = 2, .turn = how.sparksTurn, .z = how.sparksZ});
     r.loop("L1_WeldSnd.mp3", .5f, 3);
     r.on(broken).at(3).picture(whole);
@@ -89,7 +89,7 @@ void weldWith(Repair& r, Node& torch, Node& machine, const TorchWelding& how) {
 }
 
 void tapeTogether(Repair& r, Sprite& cable, const std::string& whole, Node& sparks, const Taping& how) {
-    r.tool().moveTo(how.at, .5f).moveTo(how.press, .5f).at(1.25f).moveTo(how.backTo.value_or(how.at), .5f).park();
+    r.tool().moveTo(how.at, .5f).moveTo(how.press, .5f).at(1.25f).moveTo(how.backTo.value_or(how.at), .5f).leave();
     r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1.25f});
     r.on(cable).at(1.25f).picture(whole);
     r.on(sparks).at(1.25f).hide();
@@ -119,7 +119,7 @@ void join(Repair& r, const Snapping& what, float at, float seconds) {
 }
 
 void sewUp(Repair& r, Node& stitches, const Sewing& how) {
-    r.tool().place(how.at).moveBy(how.way, 2.3f).at(how.until).park();
+    r.tool().place(how.at).moveBy(how.way, 2.3f).at(how.until).leave();
     r.tool().times(4, toAndFro(how.bob, .3f));
     r.on(stitches).show().fadeIn(0);
     r.sounds("scissors2.mp3", {.3f, .6f, .9f, 1.2f, 1.5f, 1.8f, 2.1f});
@@ -130,7 +130,7 @@ void sewAlong(Repair& r, Node& stitches, const std::string& pictures, const std:
     r.tool().turnTo(90, .25f);
     Act& needle = r.tool();
     for (Vec2 place : places) needle.moveTo(place, .25f);
-    needle.park();
+    needle.leave();
     r.on(stitches).at(.35f).show().fadeIn(0).frames(pictures, 1, 10, .5f).fadeOut(.25f);
     for (int stitch = 0; stitch < 10; ++stitch) r.at(.35f + .5f * static_cast<float>(stitch)).sound("L21_Stitch.mp3");
     r.finish(5.8f);
@@ -141,7 +141,7 @@ void rubIn(Repair& r, const Several& mark, const Creaming& how) {
 }
 
 void rubIn(Repair& r, const Several& mark, const Act& strokes, float finish) {
-    r.tool().then(strokes).at(2.5f).park();
+    r.tool().then(strokes).at(2.5f).leave();
     r.sounds("cream rub.mp3", {0, .75f, 1.5f});
     r.all(mark, Act().at(.5f).fadeOut(2));
     r.finish(finish, finish);
@@ -150,7 +150,7 @@ void rubIn(Repair& r, const Several& mark, const Act& strokes, float finish) {
 void fillCrack(Repair& r, const Filling& how) {
     r.tool().place(how.from).times(5, toAndFro(how.to - how.from, .4f));
     r.tool().times(5, rocking(30, .2f));
-    r.tool().at(how.until).park();
+    r.tool().at(how.until).leave();
     r.puff(0, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = how.until, .color = Grey});
     r.at(0).sound("WaterClean.mp3");
     r.finish(3, 3);
@@ -179,7 +179,7 @@ void cementPit(Repair& r, Node& heap, Node& load, Node& filling, Node& pit, cons
 }
 
 void paintOver(Repair& r, Node& crack, const Painting& how) {
-    r.tool().moveTo(how.from, .5f).times(3, toAndFro(how.to, how.from, .5f)).wait(.25f).park();
+    r.tool().moveTo(how.from, .5f).times(3, toAndFro(how.to, how.from, .5f)).wait(.25f).leave();
     r.puff(.5f, how.paint, r.hand, how.bristles, {.seconds = 2.75f, .z = -1, .color = how.color});
     r.loop("L1_PaintSnd.mp3", .5f, 3.5f);
     r.on(crack).at(.5f).fadeOut(3);
@@ -194,7 +194,7 @@ void paintTwice(Repair& r, Node& freshPaint, float first, float second, float af
 
 void rollPaint(Repair& r, Node& stain, const Rolling& how) {
     r.tool().place(how.at).times(4, toAndFro({0, -70}, .4f));
-    r.tool().at(how.seconds).park();
+    r.tool().at(how.seconds).leave();
     r.puff(0, "L1_PainPar.plist", r.hand, how.roller, {.seconds = how.seconds, .color = how.color});
     r.at(0).sound("L1_PaintSnd.mp3");
     r.on(stain).at(.2f).fadeOut(2);

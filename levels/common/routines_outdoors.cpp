@@ -6,17 +6,16 @@
 
 void putOut(Repair& r, const Several& fire, const Foaming& how) {
     r.tool().moveTo(how.from, .5f).also().turnTo(20, .5f).times(2, toAndFro(how.to, how.from, 1))
-        .fadeOut(how.fading).park();
+        .leave();
     r.puff(.5f, "FireExtingusher.plist", r.hand, how.nozzle,
            {.seconds = how.seconds, .scale = how.foam, .turn = how.foamTurn});
     r.loop(how.sound, .5f, 4.5f);
     r.all(fire, Act().at(.5f).scaleTo(0, 4, backIn));
-    float gone = 4.5f + how.fading;
-    r.finish(gone, how.fading > 0 ? gone + .5f : gone);
+    r.finish(4.5f, 4.5f);
 }
 
 void smother(Repair& r, Particles& fire, const Smothering& how) {
-    r.tool().place(how.at).times(3, toAndFro(how.stroke, .4f)).at(3).park();
+    r.tool().place(how.at).times(3, toAndFro(how.stroke, .4f)).at(3).leave();
     r.puff(0, "FireExtingusher.plist", r.hand, how.nozzle, {.seconds = 3, .turn = how.foamTurn});
     r.sounds("L1_PumpAirSnd.mp3", {.5f, 1, 1.5f});
     r.on(fire).at(2).stopEmitting();
@@ -24,14 +23,14 @@ void smother(Repair& r, Particles& fire, const Smothering& how) {
 }
 
 void water(Repair& r, const Watering& how) {
-    r.tool().moveTo(how.at, .5f).also().turnTo(how.tilt, .5f).times(2, toAndFro(how.stroke, 1)).park();
+    r.tool().moveTo(how.at, .5f).also().turnTo(how.tilt, .5f).times(2, toAndFro(how.stroke, 1)).leave();
     r.loop("L1_PourWater.mp3", .5f, 4.5f);
     r.sounds("L1_PlantGrow.mp3", {1.5f, 2.5f, 3.5f, 4.5f});
     r.finish(4.5f, 4.5f);
 }
 
 void pumpUp(Repair& r, Node& handle, Vec2 at, Sprite& flat, const std::string& halfFull, const std::string& full) {
-    r.tool().moveTo(at, .5f).at(3.75f).park();
+    r.tool().moveTo(at, .5f).at(3.75f).leave();
     r.on(handle).at(.5f).times(4, Act().moveBy({0, 20}, .5f).sound("L1_PumpAirSnd.mp3").moveBy({0, -20}, .25f));
     r.on(flat).at(1.75f).picture(halfFull).at(3.25f).picture(full);
     r.finish(3.5f, 4);
@@ -79,7 +78,7 @@ void shovelAway(Repair& r, Act& shovel, Node& heap, Node& load, Vec2 to, const S
 void fillHole(Repair& r, Node& heap, Node& hole, Node& load, const Shovelling& how) {
     Act& shovel = r.tool();
     shovelAway(r, shovel, heap, load, hole.position, how);
-    shovel.park();
+    shovel.leave();
     r.on(hole).at(1.25f).scaleTo(.7f, .25f).at(2.75f).scaleTo(.45f, .25f).at(4.25f).scaleTo(0, .25f);
     r.finish(4.25f, 4.5f);
 }
@@ -146,19 +145,18 @@ void liftTree(Repair& r, Node& fallen, Node& onHook, const Lifting& how) {
 }
 
 void trim(Repair& r, const Several& shoots, const Trimming& how) {
-    r.tool().moveTo(how.at, .5f).times(2, toAndFro({25, 0}, .5f)).wait(.25f).fadeOut(how.fading).park();
+    r.tool().moveTo(how.at, .5f).times(2, toAndFro({25, 0}, .5f)).wait(.25f).leave();
     r.tool().times(2, rocking(30, .25f));
     r.tool().at(.5f).times(4, Act().frames({"L5_BTool_9.png", "L5_BTool_91.png"}, .25f));
     r.sounds("scissors2.mp3", {1, 1.5f, 2, 2.5f});
     r.puff(.5f, "L5_LeavesPar.plist", how.leaves, {.seconds = 1.75f, .z = how.leavesZ});
     r.all(shoots, Act().at(.5f).fadeOut(2));
-    float gone = 2.75f + how.fading;
-    r.finish(gone, how.fading > 0 ? gone + .5f : 3);
+    r.finish(2.75f, 3);
 }
 
 void drill(Repair& r, Node& bit, Particles& dust, Vec2 at) {
     r.tool().place(at).forever(toAndFro({0, -5}, .08f));
-    r.tool().at(2).park();
+    r.tool().at(2).leave();
     r.on(bit).forever(Act().turnBy(-360, .2f));
     r.on(dust).startEmitting().at(2).stopEmitting();
     r.at(0).sound("Ani_birds.mp3").sound("IH15_DrillLong.mp3");
@@ -166,7 +164,7 @@ void drill(Repair& r, Node& bit, Particles& dust, Vec2 at) {
 }
 
 void saw(Repair& r, Vec2 at) {
-    r.tool().moveTo(at, .5f).then(toAndFro({-5, 5}, .15f)).times(6, toAndFro({-8, 8}, .15f)).wait(.25f).park();
+    r.tool().moveTo(at, .5f).then(toAndFro({-5, 5}, .15f)).times(6, toAndFro({-8, 8}, .15f)).wait(.25f).leave();
     r.loop("L1_WoodCutSnd.mp3", .5f, 2.6f);
     r.finish(2.6f, 3);
 }

@@ -5,15 +5,13 @@
 #include "levels/common/things.h"
 
 // ---- fire
-// The dropped extinguisher foams over the fire, which shrinks, from 0.5 to 4.5 s. Finishes at 4.5 s, or when the tool
-// has faded.
+// The dropped extinguisher foams over the fire, which shrinks, from 0.5 to 4.5 s. Finishes at 4.5 s.
 struct Foaming {
     Vec2 from, to, nozzle{45, 25};
     std::string sound = "L1_PumpAirSnd.mp3";
     float seconds = 3.75f;              // of foam
     int foamTurn = -45;
     float foam = 1;                     // its scale: less where the fire is near
-    float fading = 0;                   // of the tool, at last
 };
 void putOut(Repair&, const Several& fire, const Foaming& how);
 // Short bursts of foam; the flames die out by themselves. Finishes at 3 s.
@@ -90,11 +88,10 @@ struct Lifting {
     int z = 1;                          // of the hook; the tree lies at 2
 };
 void liftTree(Repair&, Node& fallen, Node& onHook, const Lifting& how);
-// Shears snip to and fro, the leaves fly, and what is too long fades. Finishes at 2.75 s, or when the tool has faded.
+// Shears snip to and fro, the leaves fly, and what is too long fades. Finishes at 2.75 s.
 struct Trimming {
     Vec2 at, leaves;
     int leavesZ = 1;
-    float fading = 0;                   // of the tool, at last
 };
 void trim(Repair&, const Several& shoots, const Trimming& how);
 // The drill works for two seconds, amid dust. What becomes of the rock is told beside it. Finishes at 2 s.

@@ -18,5 +18,5 @@ void work(Repair& r, Act& worker, const Work& how) {
     float from = worker.seconds();
     worker.then(how.doing);
     r.loop(how.sound, from, worker.seconds());
-    worker.moveBy(how.leave, how.leaving).fadeOut(how.fading).park();
+    worker.moveBy(how.leave, how.leaving).leave();
 }

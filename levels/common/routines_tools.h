@@ -24,6 +24,6 @@ struct Work {
     Act doing;                          // what it does there ...
     std::string sound;                  // ... and what is heard as long
     Vec2 leave{};                       // then it backs off this way, or rests, ...
-    float leaving = .35f, fading = .2f; // ... fades away and is parked: mostly the moment when the repair finishes
+    float leaving = .35f;               // ... and is gone 0.2 s later: mostly the moment when the repair finishes
 };
 void work(Repair&, Act& worker, const Work& how);

@@ -110,7 +110,7 @@ private:
 
     void putOutTransformer(Repair& r) {
         putOut(r, {&fire}, {.from = {623, 584}, .to = {633, 539}, .nozzle = {10, 50}, .sound = "L1_FireExtingSnd.mp3",
-                            .seconds = 4, .foamTurn = -62, .foam = .65f, .fading = .25f});
+                            .seconds = 4, .foamTurn = -62, .foam = .65f});
         r.on(transformer).at(4.75f).picture("L32_TransformerF.png");
     }
 

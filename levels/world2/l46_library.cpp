@@ -157,7 +157,7 @@ private:
         work(r, r.tool().moveTo({122, 472}, .25f).moveTo({135, 504}, .4f).moveTo({154, 526}, .25f)
                     .at(1.25f).moveTo({133, 542}, .25f),
              {.doing = Act().times(2, Act().turnBy(2, .2f).turnBy(-4, .35f).turnBy(2, .2f)), .sound = "Screw.mp3",
-              .leaving = .5f, .fading = .25f});
+              .leaving = .5f});
         r.finish(3.75f);
     }
 };

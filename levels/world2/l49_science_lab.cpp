@@ -181,7 +181,7 @@ private:
         work(r, r.tool().moveTo({550, 570}, .25f),
              {.doing = Act().moveTo({547, 560}, .5f).moveTo({549, 549}, .5f).moveTo({545, 539}, .5f)
                            .moveTo({543, 528}, .5f),
-              .sound = "cream rub.mp3", .leave = {32, -14}, .leaving = .25f, .fading = .25f});
+              .sound = "cream rub.mp3", .leave = {32, -14}, .leaving = .25f});
         r.on(scaleArm).at(2).sound("ExitSFX.mp3").jumpTo(armOnScale, 35, .5f).also().turnTo(16, .5f).park();
         r.on(scalePost).at(2.5f).park();
         r.on(weighingScale).at(2.5f).fadeIn(0);
@@ -194,7 +194,7 @@ private:
         Act turn = Act().turnBy(2, .2f).turnBy(-4, .35f).turnBy(2, .2f);
         work(r, r.tool().at(.6f).moveTo({609, 552}, .25f),
              {.doing = Act().times(2, turn).also().moveTo({633, 573}, 1.5f), .sound = "Screw.mp3",
-              .leaving = .5f, .fading = .25f});
+              .leaving = .5f});
         r.finish(3.1f);
     }
 

@@ -163,7 +163,7 @@ private:
         r.all({&wagon, &wheel}, Act().at(.5f).turnTo(-8, 0).at(1).turnTo(0, 3));        // leans until it is tight
         work(r, r.tool().moveTo({778, 400}, .25f).at(.75f).moveTo({748, 454}, .25f),
              {.doing = Act().times(3, swing(-10, .25f)), .sound = "L1_Crain_Hook_Rotate.mp3", .leave = {30, -54},
-              .leaving = .25f, .fading = .25f});
+              .leaving = .25f});
         r.finish(4.8f);
     }
 

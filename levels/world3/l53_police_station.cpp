@@ -138,8 +138,7 @@ private:
     void screwCameraOn(Repair& r) {
         r.on(camera).at(.7f).picture("L53_CameraF.png");
         work(r, r.tool().at(.3f).moveTo({451, 528}, .4f),
-             {.doing = Act().times(3, swing(-5, .2f)), .sound = "Screw.mp3", .leave = {22, -25}, .leaving = .4f,
-              .fading = .25f});
+             {.doing = Act().times(3, swing(-5, .2f)), .sound = "Screw.mp3", .leave = {22, -25}, .leaving = .4f});
         r.on(screen).at(3.5f).frames("L53_LedS%d.png", 2, 3, .5f);
         r.finish(3.75f);
     }

@@ -119,8 +119,7 @@ private:
         r.on(floorCrane).at(.5f).picture("L57_CraneB1.png").at(2).frames("L57_CraneB%d.png", 1, 4, .15f)
             .picture("L57_CraneF.png");
         work(r, r.on(spanner).at(.35f).fadeIn(.25f).moveBy({-50, 30}, .5f),
-             {.doing = Act().times(2, swing(10, .3f)), .sound = "Screw.mp3", .leave = {30, -18}, .leaving = .5f,
-              .fading = .25f});
+             {.doing = Act().times(2, swing(10, .3f)), .sound = "Screw.mp3", .leave = {30, -18}, .leaving = .5f});
         r.finish(4.25f);
     }
 

@@ -167,7 +167,7 @@ private:
         handOver(r, {785, 417});
         work(r, r.on(screwdriver).at(.35f).fadeIn(.2f).wait(.5f),
              {.doing = Act().times(3, Act().turnTo(-15, .25f).turnTo(15, .45f).turnTo(0, .25f)), .sound = "Screw.mp3",
-              .leave = {-20, 12}, .fading = .25f});
+              .leave = {-20, 12}});
         r.all({&clampScrew, &screwdriver}, Act().at(1.05f).moveBy({30.6f, -18}, 2.85f));
         r.finish(4.5f);
     }

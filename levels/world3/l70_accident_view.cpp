@@ -170,7 +170,7 @@ private:
     void weldRailing(Repair& r) {
         r.on(railing).stopOthers().turnTo(0, .35f).at(2.35f).picture("L70_Rail.png");
         work(r, r.tool().moveTo({741, 407}, .35f),
-             {.doing = Act().wait(2), .sound = "L1_WeldSnd.mp3", .leave = {-20, 10}, .fading = .25f});
+             {.doing = Act().wait(2), .sound = "L1_WeldSnd.mp3", .leave = {-20, 10}});
         r.puff(.35f, "L1_WeldPar.plist", r.hand, {75, 59}, {.seconds = 2, .z = 0});
         r.finish(2.95f);
     }

@@ -169,7 +169,7 @@ private:
     void scrubFloor(Repair& r) {
         work(r, handOverTo(r, scrubber).wait(.2f).moveTo({169, 285}, .35f),
              {.doing = Act().moveTo({129, 274}, 4).also().times(10, humming()).wait(.35f),
-              .sound = "L29_LawnMower.mp3", .leaving = 0, .fading = .25f});
+              .sound = "L29_LawnMower.mp3", .leaving = 0});
         r.on(muddyFloor).at(1.05f).fadeOut(4);
         r.finish(5.65f);
     }

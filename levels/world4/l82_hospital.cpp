@@ -168,8 +168,7 @@ private:
         handOver(r, tap.position);
         crossFade(r, {&brokenTap}, {&tap}, .35f, .15f);
         work(r, r.on(wrench).at(.35f).fadeIn(.15f).moveTo({972, 323}, .35f),
-             {.doing = Act().times(3, turnAndBack(-10, .35f)), .sound = "Screw.mp3", .leave = {-30, -20},
-              .fading = .15f});
+             {.doing = Act().times(3, turnAndBack(-10, .35f)), .sound = "Screw.mp3", .leave = {-30, -20}});
         r.on(tapWater).at(.85f).stopEmitting();
         r.on(puddle).at(1.25f).scaleTo(.4f, 1).also().fadeOut(1);
         r.finish(3.45f);

@@ -104,7 +104,7 @@ private:
     }
 
     void trimHedge(Repair& r) {
-        trim(r, wildShoots, {.at = {505, 298}, .leaves = {509, 333}, .leavesZ = 11, .fading = .2f});
+        trim(r, wildShoots, {.at = {505, 298}, .leaves = {509, 333}, .leavesZ = 11});
     }
 
     // ---- round the whale
