@@ -6,24 +6,25 @@ class L31_GarageView : public LevelOf<L31_GarageView> {
 public:
     L31_GarageView() : LevelOf({.number = 31, .pixelExact = true}) {
         SetBottomPanel({
-            {"L20_BTool_9.png"},
+            {"L20_BTool_11.png"},
             {"L31_Tool1.png", {{842, 346}, {3.5f, 6.5f}}, &This::changeHoistChain,
-             {.picture = "L31_HMachineF.png", .anchor = {.66f, .5f}}},
-            {"L31_Tool2.png", {{422, 490}}, &This::changeEngine},
+             {.picture = "L31_HMachineF.png", .anchor = {.66f, .5f}, .broken = {&hoist}}},
+            {"L31_Tool2.png", {{422, 490}}, &This::changeEngine, {.broken = {&whiteCar, &smoke}}},
             {"L31_Tool3.png", {{169, 335}, {7, 4}, -30}, &This::paintCar,
-             {.picture = "L31_BCarPaint.png", .anchor = {1, 1}}},
+             {.picture = "L31_BCarPaint.png", .anchor = {1, 1}, .broken = {&oldCar}}},
             {"L11_BTool_7.png"},
-            {"L31_Tool4.png", {{308, 232}, 3}, &This::weldPump, {.anchor = {.68f, 1}, .turn = -90}},
-            {"L18_PanelTool5.png"},
-            {"L31_Tool5.png", {{273, 566}}, &This::changeLamp, {.scale = .8f}},
-            {"L31_Tool6.png", {{421, 331}, {4.5f, 3.5f}}, &This::screwDoorOn, {.scale = .8f}},
-            {"L31_Tool7.png", {{327, 457}, {3, 4}}, &This::screwMachineShut, {.scale = .8f}},
-            {"L31_Tool8.png", {{95, 520}, {7, 4}}, &This::nailToolBoardUp, {.scale = .8f, .anchor = {.55f, .22f}}},
+            {"L31_Tool4.png", {{308, 246}, 3}, &This::weldPump, {.anchor = {.68f, 1}, .turn = -90, .broken = {&pumpCrack}}},
+            {"L20_BTool_6.png"},
+            {"L31_Tool5.png", {{273, 566}}, &This::changeLamp, {.scale = .8f, .broken = {&lamp}}},
+            {"L31_Tool6.png", {{421, 331}, {4.5f, 3.5f}}, &This::screwDoorOn, {.scale = .8f, .broken = {&vanDoor, &van}}},
+            {"L31_Tool7.png", {{327, 457}, {3, 4}}, &This::screwMachineShut, {.scale = .8f, .broken = {&machine}}},
+            {"L31_Tool8.png", {{95, 520}, {7, 4}}, &This::nailToolBoardUp,
+             {.scale = .8f, .anchor = {.55f, .22f}, .broken = {&toolBoard}}},
             {"L18_PanelTool3.png"},
             {"L31_Tool9.png", {{630, 270}, {5.5f, 4}}, &This::mopUpOil,
-             {.picture = "L31_UTool9.png", .anchor = {.5f, 0}}},
-            {"L10_BTool_5.png"},
-            {"L31_Tool10.png", {{761, 439}}, &This::changeLiftSwitch, {.scale = .8f}},
+             {.picture = "L31_UTool9.png", .anchor = {.5f, 0}, .broken = {&oil}}},
+            {"L3_PanelTool4.png"},
+            {"L31_Tool10.png", {{761, 439}}, &This::changeLiftSwitch, {.scale = .8f, .broken = {&liftSwitch, &redCar}}},
         });
     }
 
@@ -45,7 +46,7 @@ private:
     Sprite& van = sprite("L31_OCarF.png", {489, 331});
     Sprite& vanDoor = sprite("L31_OCarD.png", {411, 328}, {.turn = 10, .anchor = {.95f, .34f}, .visible = false});
     Sprite& oil = sprite("L31_Oil.png", {641, 267}, {.scale = .8f, .opacity = 0});
-    Sprite& pumpCrack = sprite("L31_PumpCrack.png", {319, 225}, {.scale = .8f, .opacity = 0});
+    Sprite& pumpCrack = sprite("L31_PumpCrack.png", {319, 239}, {.scale = .8f, .opacity = 0});
     const MopAndBucket mop{*this, {696, 315}};
     Sprite& screwdriver = sprite("L31_ScrewDriver.png", {374, 471}, {.opacity = 0, .turn = 60, .anchor = {.05f, .95f}});
     Particles& smoke = particles("L31_SmokePar.plist", {402, 474}, {.running = false});
@@ -105,7 +106,7 @@ private:
     }
 
     void weldPump(Repair& r) {
-        r.tool().moveTo({334, 233}, .25f).times(2, toAndFro({316, 231}, {334, 233}, .5f)).at(2.75f).park();
+        r.tool().moveTo({334, 247}, .25f).times(2, toAndFro({316, 245}, {334, 247}, .5f)).at(2.75f).park();
         r.puff(.25f, "L1_WeldPar.plist", r.hand, {71, 76}, {.seconds = 2.2f, .turn = -70, .z = -1});
         r.loop("L1_WeldSnd.mp3", .25f, 2.25f);
         r.on(leak).at(2.25f).stopEmitting();
