@@ -8,8 +8,10 @@ public:
         SetBottomPanel({
             {"L4_PanelTool1.png", {{524, 324}, {10, 2}}, &This::sweepUpChina,
              {.picture = "L4_UseTool1.png", .broken = china}},
-            {"L14_PanelTool5.png", {{46, 540}}, &This::changeBulb, {.picture = "L14_UseTool5.png", .broken = {&lamp}}},
-            {"L13_PanelTool3.png", {{178, 225}}, &This::fillFloor, {.picture = "L13_UseTool3.png", .broken = {&crack}}},
+            {"L14_PanelTool5.png", {{46, 540}}, &This::changeBulb,
+             {.picture = "L14_UseTool5.png", .scale = .98f, .broken = {&lamp}}},
+            {"L13_PanelTool3.png", {{178, 225}}, &This::fillFloor,
+             {.picture = "L13_UseTool3.png", .broken = {&crack}}},
             {"L4_PanelTool4.png"},
             {"L4_PanelTool5.png", {{471, 440}}, &This::mopStain,
              {.picture = "L4_UseTool5.png", .iconScale = .83f, .broken = {&stain}}},
@@ -18,7 +20,8 @@ public:
              {.picture = "L13_UseTool8.png", .turn = 90, .mirrored = true, .broken = {&tv, &tvScrew}}},
             {"L4_PanelTool9.png", {{206, 368}}, &This::chaseCockroach,
              {.picture = "L4_UseTool9.png", .broken = {&cockroach}}},
-            {"L13_PanelTool5.png", {{594, 529}}, &This::putOutFire, {.picture = "L13_UseTool5.png", .broken = {&fire}}},
+            {"L13_PanelTool5.png", {{594, 529}}, &This::putOutFire,
+             {.picture = "L13_UseTool5.png", .broken = {&fire}}},
             {"L13_PanelTool14.png"},
             {"L8_PanelTool3.png", {{854, 569}}, &This::dustOffCobweb,
              {.picture = "L8_UseTool3.png", .task = 10, .broken = {&cobweb}}},
@@ -82,9 +85,8 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        fitIn(r, lamp, "L4_BGObj1_1.png", lamp.position + Vec2{0, 21}, {.size = 1.04f});
+        putBulbIn(r, lamp, "L4_BGObj1_1.png", lamp.position + Vec2{0, 15});
         r.on(lampLight).at(.5f).show();
-        r.finish(1);
     }
 
     void fillFloor(Repair& r) {
