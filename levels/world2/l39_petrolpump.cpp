@@ -1,5 +1,5 @@
-// Level 39: a petrol station. The quake makes a tank lorry skid through the petrol tank and the power cable; it loses a
-// wheel. Road, street lamp and taxi suffer, too, and three drivers wait for help.
+// Level 39: a petrol station in the desert, with a dinosaur for a sign. The quake makes a tank lorry skid through the petrol
+// tank and the power cable; it loses a wheel. Road, street lamp and taxi suffer, too, and three drivers wait for help.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -8,20 +8,20 @@ public:
     L39_Petrolpump() : LevelOf({.number = 39, .icons = {.height = 80, .width = 120}}) {
         SetBottomPanel({
             {"L20_BTool_6.png"},
-            {"L39_BTool_1.png", {{894, 314}}, &This::changeLorryWheel},
-            {"L39_BTool_2.png", {{660, 231}}, &This::changeWindscreen},
-            {"L1_BTool_3.png"},
-            {"L39_BTool_3.png", {{791, 421}}, &This::changePetrolTank},
-            {"L8_PanelTool6.png"},
-            {"L39_BTool_4.png", {{664, 419}}, &This::rollRoadFlat},
-            {"L39_BTool_5.png", {{161, 492}}, &This::changeLampHead},
-            {"L39_BTool_6.png", {{263, 496}}, &This::fillUpGreenCar},
-            {"L39_BTool_7.png", {{161, 414}}, &This::sweepUpLamp, {.iconScale = .9f}},
-            {"L8_PanelTool13.png"},
-            {"L39_BTool_8.png", {{931, 528}}, &This::tapeCable},
-            {"L39_BTool_9.png", {{317, 268}}, &This::pumpUpBlueCar},
-            {"L9_BTool_3.png"},
-            {"L39_BTool_10.png", {{181, 290}}, &This::towPickUpAway},
+            {"L39_BTool_1.png", {{894, 314}}, &This::changeLorryWheel, {.broken = {&lorryWheel, &crashedLorry}}},
+            {"L39_BTool_2.png", {{660, 231}}, &This::changeWindscreen, {.broken = {&taxi}}},
+            {"L3_PanelTool4.png"},
+            {"L39_BTool_3.png", {{791, 421}}, &This::changePetrolTank, {.broken = {&petrolTank}}},
+            {"L20_BTool_11.png"},
+            {"L39_BTool_4.png", {{664, 419}}, &This::rollRoadFlat, {.broken = {&road}}},
+            {"L39_BTool_5.png", {{161, 492}}, &This::changeLampHead, {.broken = {&streetLamp}}},
+            {"L39_BTool_6.png", {{263, 496}}, &This::fillUpGreenCar, {.broken = {&petrolPump, &greenCar}}},
+            {"L39_BTool_7.png", {{161, 414}}, &This::sweepUpLamp, {.iconScale = .9f, .broken = {&shards}}},
+            {"L4_PanelTool14.png"},
+            {"L39_BTool_8.png", {{931, 528}}, &This::tapeCable, {.broken = {&cable, &sparks}}},
+            {"L39_BTool_9.png", {{317, 268}}, &This::pumpUpBlueCar, {.broken = {&blueCar, &airMachine}}},
+            {"L20_BTool_1.png"},
+            {"L39_BTool_10.png", {{181, 290}}, &This::towPickUpAway, {.broken = {&pickUp}}},
         });
         sparks.act().forever(toAndFro({932, 536}, {913, 541}, .5f));
     }
@@ -31,15 +31,15 @@ private:
     Sprite& road = sprite("L39_RollerA_1.png", {663, 421}, {.opacity = 0});
     Sprite& cable = sprite("L39_GWireD.png", {948, 518});
     Particles& sparks = particles("L5_SparkPar.plist", {913, 541}, {.scale = .7f, .visible = false});
-    Sprite& greenCar = sprite("L39_PCar_1.png", {244, 569});
+    Sprite& greenCar = sprite("L39_PCar_1.png", {274, 551});
     Sprite& petrolPump = sprite("L39_BGPetrol1.png", {244, 522});
     Sprite& airMachine = sprite("L39_AirM_2.png", {292, 298});
     Sprite& blueCar = sprite("L39_ACar_2.png", {539, 384});
     Sprite& petrolTank = sprite("L39_PTankD.png", {785, 422});
-    Sprite& drivingLorry = sprite("L39_Tanker_1.png", {522, 642});
+    Sprite& drivingLorry = sprite("L39_Tanker_1.png", {552, 624});
     Sprite& jack = sprite("L39_Tanker_4.png", {953, 294}, {.opacity = 0});
     Sprite& crashedLorry = sprite("L39_Tanker_3.png", {913, 389}, {.opacity = 0});
-    Sprite& lorryWheel = sprite("L39_Tanker_5.png", {889, 267}, {.opacity = 0});
+    Sprite& lorryWheel = sprite("L39_Tanker_5.png", {889, 267}, {.scale = 1.4f, .opacity = 0});
     Sprite& rubbishBag = sprite("L39_TBag_B.png", {233, 437}, {.visible = false});
     Sprite& dustpan = sprite("L39_BTool_71.png", {115, 457}, {.visible = false});
     Sprite& shardsInPan = sprite(dustpan, "L39_LightDust.png", {40, 24}, {.scale = {.4f, .5f}, .visible = false});
@@ -50,7 +50,7 @@ private:
     Sprite& taxi = sprite("L39_AutoF.png", {708, 239});
     Sprite& pickUp = sprite("L39_CTruck_1.png", {193, 278});
     Sprite& roadRoller = sprite("L39_RollerA_0.png", {756, 516}, {.visible = false});
-    Sprite& towTruck = sprite("L39_CTruck_4.png", {390, -44});          // below the screen
+    Sprite& towTruck = sprite("L39_CTruck_4.png", {499, -110});          // below the screen
 
     void damage(Story& s) override {
         s.on(drivingLorry).at(.25f).moveTo({719, 524}, 1)
@@ -80,7 +80,7 @@ private:
         r.on(jack).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(.15f).also().moveTo({926, 308}, .35f)
             .at(1.5f).fadeOut(.5f);
         r.on(crashedLorry).at(.5f).turnTo(3, .35f).at(1.5f).picture("L39_Tanker_2.png").turnTo(0, 0);
-        r.on(lorryWheel).at(1).jumpTo({875, 312}, 25, .5f).also().turnTo(90, .5f).park();
+        r.on(lorryWheel).at(1).jumpTo({875, 312}, 25, .5f).also().turnTo(90, .5f).also().scaleTo(1, .5f).park();
         r.finish(2);
     }
 
