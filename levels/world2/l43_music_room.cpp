@@ -1,4 +1,5 @@
-// Level 43: a music room. The instruments topple, burst and come apart; mended, some of them are heard.
+// Level 43: a house concert with a choir of birds. The instruments topple, burst and come apart; mended, some of them are
+// heard.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,36 +7,38 @@ class L43_MusicRoom : public LevelOf<L43_MusicRoom> {
 public:
     L43_MusicRoom() : LevelOf({.number = 43, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L43_Tool1.png", {{632, 512}}, &This::glueAccordion},
-            {"L43_Tool2.png", {{617, 257}, {3, 1.5f}}, &This::changeMicrophoneStand},
+            {"L43_Tool1.png", {{632, 512}}, &This::glueAccordion, {.broken = {&leftHalf, &rightHalf}}},
+            {"L43_Tool2.png", {{617, 257}, {3, 1.5f}}, &This::changeMicrophoneStand,
+             {.broken = {&microphoneStand, &microphone}}},
             {"L4_PanelTool15.png"},
-            {"L43_Tool3.png", {{446, 294}, 2}, &This::changeDrumSkin},
+            {"L43_Tool3.png", {{446, 294}, 2}, &This::changeDrumSkin, {.broken = {&drum}}},
             {"L20_BTool_1.png"},
-            {"L43_Tool4.png", {{125, 511}}, &This::screwXylophoneBars, {.scale = .75f}},
-            {"L25_BTool_2.png"},
-            {"L43_Tool5.png", {{101, 321}, {4, 2}}, &This::stringCello, {.scale = .75f}},
-            {"L43_Tool6.png", {{1006, 526}}, &This::changeSwitch, {.scale = .8f}},
-            {"L43_Tool7.png", {{482, 456}}, &This::changeGuitarStand},
+            {"L43_Tool4.png", {{125, 491}}, &This::screwXylophoneBars,
+             {.scale = .75f, .broken = {&xylophone, &redBar, &blueBar}}},
+            {"L20_BTool_11.png"},
+            {"L43_Tool5.png", {{101, 321}, {4, 2}}, &This::stringCello, {.scale = .75f, .broken = {&cello}}},
+            {"L43_Tool6.png", {{992, 526}}, &This::changeSwitch, {.scale = .8f, .broken = {&switchboard, &sparks}}},
+            {"L43_Tool7.png", {{482, 456}}, &This::changeGuitarStand, {.broken = {&guitar, &guitarStand}}},
             {"L24_BTool_6.png"},
             {"L43_Tool8.png", {{853, 333}, {4, 2.5f}}, &This::tightenCymbalStand,
-             {.scale = .85f, .anchor = {.15f, .68f}}},
-            {"L43_Tool9.png", {{286, 284}}, &This::changePianoKeys},
+             {.scale = .85f, .anchor = {.15f, .68f}, .broken = {&cymbalStand, &cymbal}}},
+            {"L43_Tool9.png", {{286, 284}}, &This::changePianoKeys, {.broken = {&fallenKeyboard, &looseKeys}}},
             {"L8_PanelTool13.png"},
-            {"L43_Tool10.png", {{339, 415}}, &This::weldTrumpet},
+            {"L43_Tool10.png", {{339, 415}}, &This::weldTrumpet, {.broken = {&trumpet}}},
         });
     }
 
 private:
     Sprite& background = sprite("L43_BG.jpg", middle());
-    Sprite& xylophone = sprite("L43_Xylo3.png", {101, 467});
-    Sprite& redBar = sprite("L43_XyloP1.png", {122, 503}, {.opacity = 0});
-    Sprite& blueBar = sprite("L43_XyloP2.png", {127, 508}, {.opacity = 0});
-    Sprite& screwdriver = sprite("L43_ScDriver.png", {149, 548}, {.scale = .5f, .opacity = 0, .anchor = {.06f, .06f}});
+    Sprite& xylophone = sprite("L43_Xylo3.png", {101, 447});
+    Sprite& redBar = sprite("L43_XyloP1.png", {122, 483}, {.opacity = 0});
+    Sprite& blueBar = sprite("L43_XyloP2.png", {127, 488}, {.opacity = 0});
+    Sprite& screwdriver = sprite("L43_ScDriver.png", {149, 528}, {.scale = .5f, .opacity = 0, .anchor = {.06f, .06f}});
     Sprite* const screws[4]{
-        &sprite("L43_Screw.png", {186, 538}, {.scale = .5f, .opacity = 0}),
-        &sprite("L43_Screw.png", {177, 530}, {.scale = .5f, .opacity = 0}),
-        &sprite("L43_Screw.png", {193, 530}, {.scale = .5f, .opacity = 0}),
-        &sprite("L43_Screw.png", {186, 526}, {.scale = .5f, .opacity = 0}),
+        &sprite("L43_Screw.png", {186, 518}, {.scale = .5f, .opacity = 0}),
+        &sprite("L43_Screw.png", {177, 510}, {.scale = .5f, .opacity = 0}),
+        &sprite("L43_Screw.png", {193, 510}, {.scale = .5f, .opacity = 0}),
+        &sprite("L43_Screw.png", {186, 506}, {.scale = .5f, .opacity = 0}),
     };
     Sprite& guitarStand = sprite("L43_Guitar2.png", {503, 536}, {.opacity = 0});
     Sprite& guitar = sprite("L43_Guitar1.png", {415, 463}, {.turn = -40, .anchor = {.14f, .18f}});
@@ -45,8 +48,8 @@ private:
     Sprite& drum = sprite("L43_DrumF.png", {471, 300});
     Sprite& cymbalStand = sprite("L43_CymbalS.png", {804, 363}, {.anchor = {.47f, .26f}});
     Sprite& cymbal = sprite(cymbalStand, "L43_Cymbal1.png", cymbalStand.middle());
-    Sprite& switchboard = sprite("L43_SwitchF.png", {993, 444});
-    Sprite& lamp = sprite("L43_Light.png", {996, 272}, {.anchor = {.98f, .98f}});
+    Sprite& switchboard = sprite("L43_SwitchF.png", {979, 444});
+    Sprite& lamp = sprite("L43_Light.png", {982, 272}, {.anchor = {.98f, .98f}});
     Sprite& lampGlow = sprite(lamp, "L43_LightE.png", lamp.middle());
     Sprite& microphone = sprite("L43_Mike.png", {611, 238}, {.opacity = 0, .anchor = {0, 0}});
     Sprite& microphoneStand = sprite("L43_MikeS2.png", {693, 305});
@@ -55,12 +58,12 @@ private:
     Sprite& fallenKeyboard = sprite("L43_Piano1.png", {294, 297}, {.opacity = 0});
     Sprite& looseKeys = sprite("L43_PianoK.png", {213, 255}, {.opacity = 0});
     Sprite& accordion = sprite("L43_Accordion.png", {647, 517});
-    Sprite& rightHalf = sprite("L43_Accordion3.png", {685, 536}, {.opacity = 0, .fadesChildren = true});
+    Sprite& rightHalf = sprite("L43_Accordion3.png", {672, 508}, {.opacity = 0, .fadesChildren = true});
     Sprite& leftHalf = sprite("L43_Accordion1.png", {615, 439}, {.opacity = 0});
     Sprite& lowerGlue = sprite(rightHalf, "L43_Glue.png", {21, 78}, {.opacity = 0});
     Sprite& upperGlue = sprite(rightHalf, "L43_Glue.png", {31, 74}, {.opacity = 0});
     Sprite& glueGun = sprite("L43_GlueGun.png", {668, 477}, {.scale = .8f, .opacity = 0});
-    Particles& sparks = particles("L42_SBoardPar.plist", {1000, 527}, {.running = false});
+    Particles& sparks = particles("L42_SBoardPar.plist", {986, 527}, {.running = false});
 
     static constexpr Vec2 rightHalfInWhole{684, 506};
 
@@ -69,6 +72,7 @@ private:
         s.on(cymbalStand).at(.5f).times(2, totter()).turnTo(120, .5f);
         s.on(cymbal).at(1.6f).picture("L43_Cymbal3.png");
         s.on(guitar).at(.5f).times(2, swing(2, .1f)).turnTo(75, .7f);
+        s.on(guitarStand).at(1.4f).picture("L43_Guitar0.png").fadeIn(.3f);
         s.on(trumpet).at(.5f).times(2, swing(2, .1f)).moveTo({380, 479}, .5f).picture("L43_TrumpetB.png");
         s.on(drum).at(.5f).times(2, swing(2, .1f)).picture("L43_DrumB.png");
 
@@ -77,8 +81,8 @@ private:
 
         s.on(xylophone).at(.5f).times(2, swing(2, .1f));
         s.on(xylophone).at(.8f).picture("L43_Xylo1.png");
-        s.on(redBar).at(.8f).fadeIn(0).jumpTo({81, 529}, 35, .5f);
-        s.on(blueBar).at(.8f).fadeIn(0).jumpTo({100, 547}, 35, .5f);
+        s.on(redBar).at(.8f).fadeIn(0).jumpTo({199, 485}, 35, .5f);
+        s.on(blueBar).at(.8f).fadeIn(0).jumpTo({233, 502}, 35, .5f);
 
         s.on(keyboard).at(.5f).moveBy({-30, 17}, .5f).also().turnTo(-30, .5f);
         s.on(keyboard).at(1).fadeOut(0);
@@ -105,7 +109,7 @@ private:
         r.on(glueGun).at(.25f).fadeIn(.25f)
             .at(.9f).sound("cream rub.mp3").moveTo({641, 602}, .5f).moveTo({669, 537}, .5f).moveTo({771, 535}, .25f)
             .sound("ExitSFX.mp3").mirror()
-            .moveTo({623, 631}, .5f).moveTo({604, 555}, .5f).moveTo({609, 551}, .5f).moveTo({630, 620}, .5f)
+            .moveTo({610, 603}, .5f).moveTo({591, 527}, .5f).moveTo({596, 523}, .5f).moveTo({617, 592}, .5f)
             .moveTo({771, 535}, .25f).leave(.25f);
         r.loop("cream rub.mp3", 2.15f, 4.15f);
         r.on(lowerGlue).at(2.65f).fadeIn(.5f);
@@ -135,14 +139,14 @@ private:
     void screwXylophoneBars(Repair& r) {
         r.all(screws, Act().at(.35f).fadeIn(.2f));
         putBarBack(r, 1.15f, redBar, "L43_Xylo2.png");
-        r.on(*screws[0]).at(1.35f).then(intoHole({107, 512}));
-        r.on(*screws[1]).at(1.35f).then(intoHole({126, 500}));
+        r.on(*screws[0]).at(1.35f).then(intoHole({107, 492}));
+        r.on(*screws[1]).at(1.35f).then(intoHole({126, 480}));
         putBarBack(r, 4.35f, blueBar, "L43_Xylo3.png");
-        r.on(*screws[2]).at(4.35f).then(intoHole({116, 517}));
-        r.on(*screws[3]).at(4.35f).then(intoHole({136, 504}));
+        r.on(*screws[2]).at(4.35f).then(intoHole({116, 497}));
+        r.on(*screws[3]).at(4.35f).then(intoHole({136, 484}));
 
         Act& driver = handOverTo(r, screwdriver, HighHop).at(1.35f);
-        for (Vec2 hole : {Vec2{126, 500}, {107, 512}, {136, 504}, {116, 517}})
+        for (Vec2 hole : {Vec2{126, 480}, {107, 492}, {136, 484}, {116, 497}})
             driver.moveTo(hole, .4f).times(2, Act().turnTo(-2, .2f).turnTo(2, .3f).turnTo(0, .1f));
         driver.sound("L43_Xylophone.mp3").moveTo(screwdriver.position, .25f).leave(.25f);
         r.loop("Screw.mp3", 1.35f, 7.75f);
@@ -168,14 +172,14 @@ private:
     }
 
     void changeSwitch(Repair& r) {
-        fitIn(r, switchboard, "L43_SwitchF.png", {996, 522}, HighHop);
+        fitIn(r, switchboard, "L43_SwitchF.png", {982, 522}, HighHop);
         r.on(sparks).at(.5f).stopEmitting();
         r.on(lampGlow).at(.8f).flicker({180, 120, 255});
         r.finish(.95f);
     }
 
     void changeGuitarStand(Repair& r) {
-        handOverTo(r, guitarStand, HighHop).at(2.1f).picture("L43_Guitar3.png");
+        handOverTo(r, guitarStand, HighHop).picture("L43_Guitar2.png").at(2.1f).picture("L43_Guitar3.png");
         r.on(guitar).at(.8f).turnTo(-45, .5f).at(1.6f).sound("ExitSFX.mp3").jumpTo({488, 476}, 50, .5f).park();
         r.finish(2.65f);
     }
