@@ -1,4 +1,4 @@
-// Level 35: a road construction site. Every machine loses the part that it works with; most drive off once mended.
+// Level 35: a road is built in the valley of the dinosaurs. Every machine loses the part that it works with; most drive off once mended.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +6,22 @@ class L35_ConstructionSite : public LevelOf<L35_ConstructionSite> {
 public:
     L35_ConstructionSite() : LevelOf({.number = 35, .pixelExact = true, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L35_Tool1.png", {{654, 314}, 3}, &This::changeRollerDrum},
-            {"L35_Tool2.png", {{535, 360}, 3}, &This::changeBulldozerTrack},
+            {"L35_Tool1.png", {{654, 314}, 3}, &This::changeRollerDrum, {.broken = {&roller}}},
+            {"L35_Tool2.png", {{535, 360}, 3}, &This::changeBulldozerTrack, {.broken = {&bulldozer}}},
             {"L8_UseTool1.png"},
-            {"L35_Tool3.png", {{485, 529}, {2.5f, 3}}, &This::changeLampHead},
+            {"L35_Tool3.png", {{463, 529}, {2.5f, 3}}, &This::changeLampHead, {.broken = {&lampPole}}},
             {"L7_BTool_6.png"},
             {"L3_PanelTool7.png"},
-            {"L35_Tool4.png", {{486, 475}}, &This::sweepUpDust},
-            {"L35_Tool5.png", {{337, 368}, 3}, &This::changeMixerDrum, {.scale = .8f}},
-            {"L35_Tool6.png", {{110, 505}, 4}, &This::changeSawBlade},
+            {"L35_Tool4.png", {{486, 475}}, &This::sweepUpDust, {.broken = {&dust}}},
+            {"L35_Tool5.png", {{337, 368}, 3}, &This::changeMixerDrum, {.scale = .8f, .broken = {&mixer}}},
+            {"L35_Tool6.png", {{110, 505}, 4}, &This::changeSawBlade, {.broken = {&sawHead}}},
             {"L6_PanelTool11.png"},
-            {"L35_Tool7.png", {{740, 505}, {5.5f, 3.5f}, -30}, &This::changeDiggerBucket, {.scale = .8f}},
-            {"L35_Tool8.png", {{299, 482}, {3, 4}}, &This::changeCraneCable, {.scale = .7f}},
+            {"L35_Tool7.png", {{740, 505}, {5.5f, 3.5f}, -30}, &This::changeDiggerBucket,
+             {.scale = .8f, .broken = {&digger}}},
+            {"L35_Tool8.png", {{299, 482}, {3, 4}}, &This::changeCraneCable, {.scale = .7f, .broken = {&hoist}}},
             {"L18_PanelTool5.png"},
-            {"L35_Tool9.png", {{600, 514}, {4, 3}, -35}, &This::changePipe, {.scale = .8f}},
-            {"L35_Tool10.png", {{105, 284}, 4}, &This::changeTruckWheel},
+            {"L35_Tool9.png", {{600, 514}, {4, 3}, -35}, &This::changePipe, {.scale = .8f, .broken = {&pipe}}},
+            {"L35_Tool10.png", {{105, 284}, 4}, &This::changeTruckWheel, {.broken = {&tarTruck}}},
         });
     }
 
@@ -33,14 +34,14 @@ private:
     Sprite& pipe = sprite("L35_Pipe2.png", {588, 518});
     Sprite& sandAbovePipe = sprite("L35_SandPile.png", {648, 578});
     Sprite& sandByPipe = sprite("L35_SandPile.png", {580, 568});
-    Sprite& lampPole = sprite("L35_LightPole.png", {475, 538});
-    Sprite& lampHead = sprite("L35_LightT.png", {478, 575});
+    Sprite& lampPole = sprite("L35_LightPole.png", {453, 538});
+    Sprite& lampHead = sprite("L35_LightT.png", {456, 575});
     Sprite& binBack = sprite("L35_DustBinC.png", {440, 425}, {.opacity = 0});
     Sprite& dustpan = sprite("L35_DustPan.png", {539, 484}, {.opacity = 0});
-    Sprite& dust = sprite("L35_Dust.png", {492, 466}, {.scale = .45f, .opacity = 0});
+    Sprite& dust = sprite("L35_Dust.png", {496, 460}, {.scale = .45f, .opacity = 0});
     Sprite& binFront = sprite("L35_DustBinC.png", {440, 425}, {.opacity = 0});
     Sprite& brush = sprite("L35_DustBrush.png", {528, 475}, {.opacity = 0});
-    Sprite& lampLight = sprite("L35_LightEffect.png", {547, 495});
+    Sprite& lampLight = sprite("L35_LightEffect.png", {525, 495});
     Sprite& mixer = sprite("L35_CMixerF.png", {341, 364}, {.scale = .85f});
     Sprite& tarTruck = sprite("L35_HTruck1.png", {126, 276});
     Sprite& tar = sprite("L35_Damar1.png", {267, 289}, {.scale = .6f, .opacity = 0});
@@ -71,7 +72,7 @@ private:
 
         s.on(lampLight).flicker({150, 210, 0}, .2f);
         s.on(lampHead).at(.6f).turnTo(5, .2f).turnTo(-5, .2f).turnTo(0, .2f).at(1.35f).fadeOut(.2f).scaleTo(.6f, .1f);
-        s.on(lampHead).at(1).moveTo({494, 481}, .5f).at(1.55f).place(lampHead.home);
+        s.on(lampHead).at(1).moveTo({472, 481}, .5f).at(1.55f).place(lampHead.home);
         s.on(lampPole).at(1.5f).picture("L35_LightPoleB.png");
         s.on(dust).at(1.5f).fadeIn(.25f).also().scaleTo(1, .25f);
     }
@@ -102,7 +103,7 @@ private:
     static Act scoopedUp() { return Act().fadeOut(.2f).also().scaleTo(.5f, .2f).park(); }
 
     void changeLampHead(Repair& r) {
-        handOver(r, {478, 555}, {.height = 50, .sound = "", .fadeAt = .5f});
+        handOver(r, {456, 555}, {.height = 50, .sound = "", .fadeAt = .5f});
         r.on(lampPole).at(.35f).picture("L35_LightPole.png");
         r.on(lampHead).at(.35f).fadeIn(.35f).also().scaleTo(1, .35f, backOut);
         r.on(lampLight).at(.7f).flicker({180, 100, 255}, .15f);
