@@ -133,7 +133,7 @@ private:
     void wakeTelevision(Repair& r) {
         switchOn(r, televisionPicture,
                  {.from = {640, 450}, .layDown = remoteOnTable.position, .lying = {.65f, .4f}});
-        r.tool().at(2).park();
+        r.tool().at(2).leave();
         r.on(remoteOnTable).at(2).show();
     }
 };

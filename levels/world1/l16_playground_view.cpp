@@ -121,7 +121,7 @@ private:
     }
 
     void weldClimbingFrame(Repair& r) {
-        r.tool().place({899, 362}).moveTo({873, 338}, .5f).at(1.5f).moveTo({846, 359}, .5f).at(4).park();
+        r.tool().place({899, 362}).moveTo({873, 338}, .5f).at(1.5f).moveTo({846, 359}, .5f).at(4).leave();
         r.loop("L1_WeldSnd.mp3", 0, 4);
         r.on(rightBreak).at(1).fadeOut(.5f);
         r.on(leftBreak).at(2).fadeOut(.5f);
@@ -129,7 +129,7 @@ private:
     }
 
     void sewUpTent(Repair& r) {
-        r.tool().place({629, 379}).moveBy({-60, 90}, 3.6f).at(4).park();
+        r.tool().place({629, 379}).moveBy({-60, 90}, 3.6f).at(4).leave();
         r.tool().times(7, toAndFro({-40, 0}, .3f));
         r.on(stitches).show().frames("L16_BGObj6_%d.png", 1, 14, .3f);
         for (int stitch = 1; stitch <= 13; ++stitch) r.at(.3f * static_cast<float>(stitch)).sound("scissors2.mp3");
@@ -141,13 +141,13 @@ private:
         r.tool().place({995, 625}).sound("cream rub.mp3")
             .times(2, Act().moveTo({982, 580}, .6f).moveTo({1038, 617}, .6f).moveTo({995, 625}, .2f)
                           .sound("cream rub.mp3"))
-            .at(3.3f).park();
+            .at(3.3f).leave();
         r.on(pinwheel).at(3.3f).forever(Act().frames({"L16_BGObj8_1.png", "L16_BGObj8_2.png"}, .5f));
         r.finish(3.3f, 3.3f);
     }
 
     void brushSlideClean(Repair& r) {
-        r.tool().place({101, 456}).times(3, toAndFro({186, 322}, {101, 456}, .6f)).at(4).park();
+        r.tool().place({101, 456}).times(3, toAndFro({186, 322}, {101, 456}, .6f)).at(4).leave();
         r.sounds("towel RUB.mp3", {.5f, 1, 1.5f, 2});
         for (float time : {.5f, 1.f, 1.5f, 2.f}) r.puff(time, "DustPar.plist", r.hand, {40, 24}, {.z = -1});
         r.on(shoePrints).at(.6f).fadeOut(2);
@@ -168,7 +168,7 @@ private:
         r.tool().place({973, 350}).wait(.2f)
             .times(6, Act().wait(.2f).turnTo(-110, .2f).sound("HammerTap.mp3")
                           .turnTo(0, .2f).also().moveBy({0, -9}, .2f))
-            .at(4).park();
+            .at(4).leave();
         r.tool().at(2).moveBy({-16, 13}, .3f);
         r.all({&newBoard, &firstNail, &secondNail}, Act().show().at(4).hide());
         r.on(firstNail).at(.6f).frames("L16_Khili%d.png", 2, 4, .6f);

@@ -178,7 +178,7 @@ private:
     }
 
     void smokeOutBees(Repair& r) {
-        r.tool().place({66, 231}).at(1).park();
+        r.tool().place({66, 231}).at(1).leave();
         r.at(0).sound("Ani_birds.mp3").at(.5f).sound("Plant_Fruit.mp3");
         r.on(match).show().moveTo({92, 188}, .5f).moveTo({33, 309}, .5f).wait(.5f).moveBy({-1500, 0}, .5f);
         r.on(matchFlame).at(.5f).startEmitting();
@@ -229,7 +229,7 @@ private:
 
     void groomHorse(Repair& r) {
         r.tool().place({550, 406}).times(3, toAndFro({603, 418}, {550, 406}, .7f));
-        r.tool().at(4).park();
+        r.tool().at(4).leave();
         for (float time : {.7f, 2.1f}) r.puff(time, "DustPar.plist", r.hand, {0, 50}, {.z = -1});
         r.sounds("dust rub.mp3", {0, .86f, 1.72f, 2.58f});
         r.at(0).sound("Ani_horse.mp3");

@@ -89,7 +89,7 @@ private:
     }
 
     void replaceDrawer(Repair& r) {
-        r.tool().jumpTo({112, 275}, 50, .5f).at(1).park();
+        r.tool().jumpTo({112, 275}, 50, .5f).at(1).leave();
         r.on(fallenDrawer).at(.5f).fadeOut(.5f);
         r.on(drawers).at(1).picture("L9_CTableK1.png").sound("item_move.mp3");
         r.finish(1);
@@ -101,7 +101,7 @@ private:
     }
 
     void blowDustAway(Repair& r) {
-        r.tool().moveTo({574, 381}, .5f).times(4, toAndFro({498, 422}, {574, 381}, .5f)).wait(.25f).park();
+        r.tool().moveTo({574, 381}, .5f).times(4, toAndFro({498, 422}, {574, 381}, .5f)).wait(.25f).leave();
         r.tool().times(8, pulse(.9f, 1, .25f));
         r.at(.5f).sound("L10_VaccumSnd_1.mp3").at(3.5f).sound("L10_VaccumSnd_2.mp3");
         for (float time : {.5f, 1.5f, 2.5f, 3.5f})
@@ -150,7 +150,7 @@ private:
     }
 
     void replaceFiles(Repair& r) {
-        r.tool().moveTo({787, 468}, .5f).moveTo({787, 483}, .5f).also().scaleTo(.5f, .5f).park();
+        r.tool().moveTo({787, 468}, .5f).moveTo({787, 483}, .5f).also().scaleTo(.5f, .5f).leave();
         r.all({&redFile, &blueFile}, Act().at(.5f).fadeOut(.5f));
         r.on(cupboard).at(1).picture("L9_Cubboard_1.png");
         r.finish(1);

@@ -72,7 +72,7 @@ private:
 
     void glueVase(Repair& r) {
         r.tool().moveTo({687, 404}, .25f).moveTo({703, 392}, .5f).moveTo({719, 371}, .5f).moveTo({727, 355}, .5f)
-            .at(2.25f).park();
+            .at(2.25f).leave();
         r.loop("cream rub.mp3", .75f, 2.25f);
         r.on(vaseCrack).at(.75f).fadeTo(200, .15f).at(1.25f).fadeTo(120, .15f).at(1.75f).fadeOut(.25f);
         r.finish(2.25f, 2.25f);
@@ -81,7 +81,7 @@ private:
     void hammerTable(Repair& r) {
         Act blow = Act().turnTo(45, .25f).sound("L21_Hammer.mp3").turnTo(25, .35f);
         r.tool().moveTo({830, 490}, .25f).then(blow).moveTo({838, 479}, .5f).then(blow).moveTo({859, 455}, .5f)
-            .then(blow).park();
+            .then(blow).leave();
         r.on(table).at(.5f).frames("L21_Table%d.png", 2, 4, 1.1f);
         r.finish(3.05f, 3.05f);
     }
@@ -125,7 +125,7 @@ private:
     }
 
     void chaseCockroach(Repair& r) {
-        r.tool().moveTo({1045, 286}, .2f).then(toAndFro({962, 354}, {1045, 286}, 1)).park();
+        r.tool().moveTo({1045, 286}, .2f).then(toAndFro({962, 354}, {1045, 286}, 1)).leave();
         r.loop("Spray.mp3", .2f, 2.2f);
         r.puff(.2f, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = 2, .turn = -35, .z = -1});
         // Wherever it was: it runs right into the cloud, and round in circles.
@@ -136,7 +136,7 @@ private:
     }
 
     void paintWall(Repair& r) {
-        r.tool().moveTo({832, 461}, .2f).also().turnTo(30, .2f).times(4, toAndFro({0, 50}, .4f)).park();
+        r.tool().moveTo({832, 461}, .2f).also().turnTo(30, .2f).times(4, toAndFro({0, 50}, .4f)).leave();
         r.at(0).sound("L1_PaintSnd.mp3");
         r.on(wallCrack).at(.2f).fadeOut(3);
         r.finish(3.4f);

@@ -147,7 +147,7 @@ private:
     void straightenParkedCar(Repair& r) {
         r.tool().moveTo({546, 407}, .25f).also().scaleTo(.75f, .25f)
             .times(2, Act().scaleTo({.85f, .68f}, .5f).scaleTo(.75f, .5f).sound("HammerTap.mp3"))
-            .moveBy({10, 20}, .25f).park();
+            .moveBy({10, 20}, .25f).leave();
         r.on(parkedCar).at(2.25f).picture("L23_PCar1.png");
         r.finish(2.5f);
     }

@@ -95,7 +95,7 @@ private:
 
     void hingeLorryDoor(Repair& r) {
         r.tool().scaleTo(.9f, 0).moveTo({446, 272}, .5f).picture("L26_UseDrill.png")
-            .times(25, pulse(.875f, .9f, .05f)).park();
+            .times(25, pulse(.875f, .9f, .05f)).leave();
         r.sounds("L10_VaccumSnd_2.mp3", {.5f, 1.75f});
         r.on(openDoor).at(.5f).stopOthers().scaleTo(1, 0).turnTo(1, 0).picture("L26_TempoDoorO2.png")
             .at(1.75f).picture("L26_TempoDoorO3.png").at(2.8f).scaleTo({.2f, 1}, .2f).hide();
@@ -111,14 +111,14 @@ private:
     }
 
     void changeConveyorBelt(Repair& r) {
-        r.tool().moveTo({496, 469}, .5f).also().scaleTo(.7f, .5f).moveTo({506, 342}, .5f).park();
+        r.tool().moveTo({496, 469}, .5f).also().scaleTo(.7f, .5f).moveTo({506, 342}, .5f).leave();
         r.on(duckMachine).at(.5f).fadeIn(.5f);
         r.on(tornBelt).at(1).fadeOut(.25f);
         r.finish(1.25f);
     }
 
     void putOutFire(Repair& r) {
-        r.tool().moveTo({95, 475}, .5f).also().turnTo(-90, .5f).also().scaleTo(.8f, .5f).at(1.75f).park();
+        r.tool().moveTo({95, 475}, .5f).also().turnTo(-90, .5f).also().scaleTo(.8f, .5f).at(1.75f).leave();
         r.puff(.5f, "L26_WaterPar.plist", r.hand, {36, 80}, {.seconds = 1, .turn = 90});
         r.loop("showerWater.mp3", .5f, 1.75f);
         r.on(fire).at(.5f).scaleTo(0, 1.15f);

@@ -85,13 +85,13 @@ private:
     }
 
     void sewUpBanner(Repair& r) {
-        r.tool().moveTo({672, 537}, .25f).also().turnTo(-90, .25f).wait(.2f).moveTo({676, 584}, 1).park();
+        r.tool().moveTo({672, 537}, .25f).also().turnTo(-90, .25f).wait(.2f).moveTo({676, 584}, 1).leave();
         r.on(banner).at(1.45f).picture("L27_Banner1.png").turnTo(5, 0).turnTo(0, .3f, backOut);
         r.finish(1.45f);
     }
 
     void changeCircuitBoard(Repair& r) {
-        r.tool().moveTo({178, 507}, .5f).jumpTo({144, 507}, 50, .5f).park();
+        r.tool().moveTo({178, 507}, .5f).jumpTo({144, 507}, 50, .5f).leave();
         r.on(television).at(1).picture("L27_TVBack.png").sound("L10_TVRemoteSnd1.mp3");
         r.on(televisionPicture).at(1).stopOthers().frames("L27_TV%d.png", 1, 13, .25f);
         r.finish(1.25f, 2.25f);
@@ -99,7 +99,7 @@ private:
 
     void tapeSign(Repair& r) {
         r.on(sign).turnTo(-15, .35f).picture("L27_SBanner1.png").turnTo(0, 0);
-        r.tool().moveTo({338, 475}, .5f).at(.7f).moveTo({367, 458}, .25f).wait(.2f).park();
+        r.tool().moveTo({338, 475}, .5f).at(.7f).moveTo({367, 458}, .25f).wait(.2f).leave();
         r.on(tape).at(.7f).sound("L7_SpongeSuckSnd.mp3").fadeIn(.25f);
         r.finish(1.15f);
     }
@@ -122,7 +122,7 @@ private:
 
     void fastenWheels(Repair& r) {
         Act fasten = Act().times(2, Act().turnTo(45, .8f).turnTo(0, .4f));
-        r.tool().moveTo({326, 587}, .5f).then(fasten).moveTo({297, 561}, .5f).then(fasten).wait(.5f).park();
+        r.tool().moveTo({326, 587}, .5f).then(fasten).moveTo({297, 561}, .5f).then(fasten).wait(.5f).leave();
         r.loop("L7_PakadSnd.mp3", .5f, 2.9f);
         r.loop("L7_PakadSnd.mp3", 3.4f, 5.8f);
         r.on(tippedWheelchair).at(.5f).picture("L27_WChairW1.png").at(3.4f).picture("L27_WChair3.png").at(6.3f).hide();
@@ -138,7 +138,7 @@ private:
 
     void fillWallCracks(Repair& r) {
         r.tool().moveTo({209, 208}, .25f).moveTo({139, 259}, .8f).moveTo({162, 244}, .3f).moveTo({103, 284}, .8f)
-            .wait(.3f).park();
+            .wait(.3f).leave();
         r.loop("cream rub.mp3", 0, 2.45f);
         r.on(rightWallCrack).fadeOut(1.35f);
         r.on(leftWallCrack).at(1.5f).fadeOut(.8f);
@@ -151,7 +151,7 @@ private:
             return Act().moveTo(from, .25f).wait(.15f).sound("cream rub.mp3").moveTo(to, .7f).moveTo({800, 308}, .35f);
         };
         r.tool().then(glue({737, 310}, {757, 311})).at(2.25f).then(glue({741, 358}, {742, 344}))
-            .at(4.5f).then(glue({756, 357}, {759, 344})).wait(.3f).park();
+            .at(4.5f).then(glue({756, 357}, {759, 344})).wait(.3f).leave();
         r.inTurn({&statue, &statueLeftArm, &statueRightArm}, 1.45f, 2.25f,
                  Act().goHome(35, .8f, .8f).also().scaleTo(1, .8f));
         r.finish(6.25f);

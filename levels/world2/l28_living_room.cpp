@@ -94,7 +94,7 @@ private:
     }
 
     void catchBees(Repair& r) {
-        r.tool().moveTo({331, 342}, .5f).turnTo(-60, 1).turnTo(0, .25f).at(2.1f).park();
+        r.tool().moveTo({331, 342}, .5f).turnTo(-60, 1).turnTo(0, .25f).at(2.1f).leave();
         r.tool().at(.5f).scaleTo({1.5f, 1.2f}, .4f).wait(.2f).scaleTo(1.5f, .4f);
         r.at(1.6f).sound("L28_BeeKillSnd.mp3");
         r.on(rightBee).at(1.6f).moveTo({331, 359}, .15f).also().scaleTo(.15f, .15f).at(2.1f).park();

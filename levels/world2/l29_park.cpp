@@ -98,7 +98,7 @@ private:
 
     void mowLawn(Repair& r) {
         r.tool().moveTo({965, 346}, .25f).moveTo({853, 282}, 1.25f).moveTo({997, 325}, 1).moveTo({880, 248}, 1.25f)
-            .moveTo({1013, 312}, 1).moveTo({923, 230}, 1.25f).park();
+            .moveTo({1013, 312}, 1).moveTo({923, 230}, 1.25f).leave();
         r.loop("L29_LawnMower.mp3", .25f, 6.25f);
         auto mow = [&](const Several& row, float at) {
             r.puff(at, "L29_GrassPar.plist", r.hand, {90, 67.5f}, {.seconds = 1.25f, .z = -1});
@@ -164,7 +164,7 @@ private:
     }
 
     void stopLeak(Repair& r) {
-        r.tool().moveTo({770, 539}, .2f).times(3, Act().turnTo(-15, .6f).turnTo(0, .35f)).wait(.2f).park();
+        r.tool().moveTo({770, 539}, .2f).times(3, Act().turnTo(-15, .6f).turnTo(0, .35f)).wait(.2f).leave();
         r.on(leak).at(1.15f).scaleTo(.7f, 0).at(2.1f).scaleTo(.3f, 0).at(3.05f).scaleTo(0, 0);
         r.endLoop("L29_WaterLeak.mp3", 3.05f);
         r.on(valve).at(3.25f).scaleTo(1, .2f);

@@ -88,7 +88,7 @@ private:
 
     void polishWindow(Repair& r) {
         r.tool().moveTo({247, 509}, .5f).times(2, toAndFro({247, 404}, {247, 509}, .25f))
-            .times(2, toAndFro({201, 385}, {184, 465}, .25f)).at(2.75f).park();
+            .times(2, toAndFro({201, 385}, {184, 465}, .25f)).at(2.75f).leave();
         r.tool().at(.5f).times(5, rocking(30, .1f));
         r.loop("towel RUB.mp3", .5f, 2.5f);
         for (float time : {.75f, 1.f, 1.5f, 1.75f, 2.f})
@@ -114,7 +114,7 @@ private:
     }
 
     void wipeUpWater(Repair& r) {
-        r.tool().moveTo({428, 412}, .5f).times(7, toAndFro({445, 393}, {428, 412}, .25f)).park();
+        r.tool().moveTo({428, 412}, .5f).times(7, toAndFro({445, 393}, {428, 412}, .25f)).leave();
         r.loop("towel RUB.mp3", .5f, 4);
         r.on(puddle).at(.5f).fadeOut(3.25f);
         r.on(bottle).at(3.75f).hop(20, .5f);

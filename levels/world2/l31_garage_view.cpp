@@ -84,7 +84,7 @@ private:
 
     void changeEngine(Repair& r) {
         r.tool().moveTo({409, 430}, .5f).also().scaleTo(.75f, .5f)
-            .at(1).sound("ExitSFX.mp3").jumpTo({420, 497}, 50, .5f).also().scaleTo(.73f, .35f).at(1.8f).park();
+            .at(1).sound("ExitSFX.mp3").jumpTo({420, 497}, 50, .5f).also().scaleTo(.73f, .35f).at(1.8f).leave();
         r.on(smoke).at(.5f).stopEmitting();
         r.on(whiteCar).at(1.8f).picture("L31_WCarEngine.png").at(2.1f).picture("L31_WCarF.png");
         shine(r, 2.1f, {.from = {404, 506}, .to = {438, 500}});
@@ -106,7 +106,7 @@ private:
     }
 
     void weldPump(Repair& r) {
-        r.tool().moveTo({334, 247}, .25f).times(2, toAndFro({316, 245}, {334, 247}, .5f)).at(2.75f).park();
+        r.tool().moveTo({334, 247}, .25f).times(2, toAndFro({316, 245}, {334, 247}, .5f)).at(2.75f).leave();
         r.puff(.25f, "L1_WeldPar.plist", r.hand, {71, 76}, {.seconds = 2.2f, .turn = -70, .z = -1});
         r.loop("L1_WeldSnd.mp3", .25f, 2.25f);
         r.on(leak).at(2.25f).stopEmitting();
@@ -120,7 +120,7 @@ private:
     }
 
     void screwDoorOn(Repair& r) {
-        r.tool().moveTo({451, 368}, .25f).moveTo({450, 372}, .5f).at(2).park();
+        r.tool().moveTo({451, 368}, .25f).moveTo({450, 372}, .5f).at(2).leave();
         r.sounds("L10_VaccumSnd_2.mp3", {.25f, 1.25f});
         r.on(vanDoor).stopOthers().at(.25f).turnTo(0, .5f).at(1.75f).scaleTo({0, 1}, .25f).park();
         r.on(van).at(2).picture("L31_OCarF.png");
@@ -143,7 +143,7 @@ private:
     void nailToolBoardUp(Repair& r) {
         r.tool().moveTo({205, 537}, .25f).moveTo({200, 560}, .25f)
             .times(2, Act().turnTo(15, .25f).turnTo(-10, .15f).sound("HammerTap.mp3").wait(.15f))
-            .turnTo(0, .1f).also().moveBy({20, 10}, .25f).at(2.1f).park();
+            .turnTo(0, .1f).also().moveBy({20, 10}, .25f).at(2.1f).leave();
         r.on(toolBoard).at(.25f).turnTo(-16, .25f).also().moveBy({-1, 15}, .25f)       // up, about the nail that held
             .at(1.45f).picture("L31_ToolsFrameF.png").place(toolBoard.home).turnTo(0, 0);
         r.finish(2.1f);

@@ -113,7 +113,7 @@ private:
     }
 
     void hangUpWashing(Repair& r) {
-        r.tool().moveTo({352, 573}, .25f).moveTo({433, 535}, .5f).moveTo({510, 570}, .5f).park();
+        r.tool().moveTo({352, 573}, .25f).moveTo({433, 535}, .5f).moveTo({510, 570}, .5f).leave();
         crossFade(r, {&leftWashing, &rightWashing}, {&washingLine}, .25f, 1);
         r.finish(1.25f);
     }
@@ -129,7 +129,7 @@ private:
 
     void chopLog(Repair& r) {
         r.tool().moveTo({628, 263}, .5f)
-            .times(4, Act().turnTo(10, .35f).turnTo(-40, .15f).sound("HammerTap.mp3").wait(.1f).turnTo(0, .15f)).park();
+            .times(4, Act().turnTo(10, .35f).turnTo(-40, .15f).sound("HammerTap.mp3").wait(.1f).turnTo(0, .15f)).leave();
         r.on(log).at(1).picture("L36_WoodCA_2.png").at(1.75f).picture("L36_WoodCA_3.png")
             .at(2.5f).picture("L36_WoodCA_4.png").at(3.25f).hide();
         const float choppedOff[]{1, 1.75f, 2.5f, 3.25f, 3.25f};
@@ -161,7 +161,7 @@ private:
     }
 
     void screwDoorOn(Repair& r) {
-        r.tool().scaleTo(.9f, 0).moveTo({897, 340}, .5f).times(25, pulse(.875f, .9f, .05f)).park();
+        r.tool().scaleTo(.9f, 0).moveTo({897, 340}, .5f).times(25, pulse(.875f, .9f, .05f)).leave();
         r.tool().at(.5f).moveBy({8, 0}, 2.4f);
         r.sounds("L10_VaccumSnd_2.mp3", {.5f, 1.75f});
         r.on(camperDoor).at(.5f).stopOthers().turnTo(-14, .1f).also().scaleTo(1, .1f).at(3).park();

@@ -212,7 +212,7 @@ private:
     }
 
     void changeGlobe(Repair& r) {
-        r.tool().jumpTo({656, 513}, 50, .5f).also().scaleTo(1.36f, .5f).at(1.1f).park();
+        r.tool().jumpTo({656, 513}, 50, .5f).also().scaleTo(1.36f, .5f).at(1.1f).leave();
         r.on(globe).at(.95f).fadeIn(.15f);
         r.all({&leftHalf, &rightHalf},              // all three fly off behind the new one
               Act().at(.6f).hopInto({648, 589}, {.height = 50, .sound = "", .fadeAt = .4f, .fade = .15f}));

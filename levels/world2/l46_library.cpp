@@ -95,7 +95,7 @@ private:
 
     void wipeUpWater(Repair& r) {
         r.on(waterBottle).moveTo({722, 367}, .25f).turnTo(0, .25f).at(3).moveTo(waterBottle.home, .5f);
-        r.tool().moveTo({688, 362}, .5f).times(5, toAndFro({640, 376}, {688, 362}, .25f)).park();
+        r.tool().moveTo({688, 362}, .5f).times(5, toAndFro({640, 376}, {688, 362}, .25f)).leave();
         r.loop("towel RUB.mp3", .5f, 3);
         r.on(puddle).at(.5f).fadeOut(2);
         r.finish(3);

@@ -168,7 +168,7 @@ private:
         const Act strike = Act().turnTo(30, .35f).turnTo(-10, .15f).sound("HammerTap.mp3");
         r.tool().moveTo({581, 316}, .5f).times(2, strike)
             .moveTo({576, 316}, .5f).also().turnTo(0, .5f).times(2, strike)
-            .moveTo({581, 316}, .5f).also().turnTo(0, .5f).park();
+            .moveTo({581, 316}, .5f).also().turnTo(0, .5f).leave();
         r.on(stall).at(1.5f).picture("L47_Stall_2.png").at(3).picture("L47_Stall_1.png");
         r.finish(3.75f);
     }

@@ -155,7 +155,7 @@ private:
 
     void weldDisplayBox(Repair& r) {
         Vec2 right{997, 394}, left{976, 381};
-        r.tool().moveTo(right, .25f).at(.55f).times(2, toAndFro(left, right, .5f)).at(3.05f).park();
+        r.tool().moveTo(right, .25f).at(.55f).times(2, toAndFro(left, right, .5f)).at(3.05f).leave();
         r.puff(.55f, "L1_WeldPar.plist", r.hand, {71, 76}, {.seconds = 2, .turn = -145, .z = -1});
         r.loop("L1_WeldSnd.mp3", .55f, 2.55f);
         r.on(displayBox).at(2.55f).picture("L48_BoxF.png");

@@ -115,7 +115,7 @@ private:
     }
 
     void changePendulumBall(Repair& r) {
-        r.tool().moveTo({869, 420}, .5f).moveTo({875, 441}, .5f).park();
+        r.tool().moveTo({869, 420}, .5f).moveTo({875, 441}, .5f).leave();
         r.on(thirdBall).at(1).picture("L49_Pendulum1.png").sound("L1_Crain_Hook_Rotate.mp3").forever(rocking(5, 1));
         r.finish(2);
     }
@@ -123,7 +123,7 @@ private:
     void wirePotatoBattery(Repair& r) {
         Vec2 redPin{442, 375}, bluePin{499, 373};
         r.tool().moveTo(redPin, .5f).moveTo({402, 362}, .5f).picture("L49_Tool2Blue.png").moveTo(redPin, .5f)
-            .moveTo(bluePin, .5f).moveTo({542, 363}, .5f).park();
+            .moveTo(bluePin, .5f).moveTo({542, 363}, .5f).leave();
         r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1, 2, 2.5f});
         r.on(redWire).at(1).picture("L49_PWireL.png");
         r.on(blueWire).at(2.5f).picture("L49_PWireR.png");

@@ -157,7 +157,7 @@ private:
 
     void changeCraneHook(Repair& r) {
         r.tool().sound("L1_Crain_Hook_Rotate.mp3").moveTo({920, 473}, .5f).also().scaleTo(.7f, .5f)
-            .moveTo({931, 344}, .5f).park();
+            .moveTo({931, 344}, .5f).leave();
         r.on(crane).at(1).fadeIn(0);
         r.on(brokenCrane).at(1).fadeOut(.25f);
         shine(r, .5f, {.from = {925, 423}, .to = {929, 347}, .turn = 90});

@@ -174,7 +174,7 @@ private:
     // Then the car drives off.
     void pullOutCarDent(Repair& r) {
         const Act press = Act().scaleTo({.85f, .68f}, .5f).scaleTo(.75f, .5f).sound("HammerTap.mp3");
-        r.tool().moveTo({482, 404}, .25f).also().scaleTo(.75f, .25f).times(2, press).moveBy({10, 20}, .25f).park();
+        r.tool().moveTo({482, 404}, .25f).also().scaleTo(.75f, .25f).times(2, press).moveBy({10, 20}, .25f).leave();
         r.on(car).at(2.25f).picture("L67_CarF.png")
             .at(3).moveBy({80, -48}, 1).then(turnRound()).moveBy({-200, -120}, 1.5f).driveOff({-200, -120});
         r.on(car).at(3.85f).picture("L67_CarT.png").at(4.15f).picture("L67_CarF.png")      // it turns round
