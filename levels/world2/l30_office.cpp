@@ -1,4 +1,4 @@
-// Level 30: an office. The quake tips a water bottle over, lifts the dome off the desk bell, and makes a plant jump off
+// Level 30: the office of the balloon post. The quake tips a water bottle over, lifts the dome off the desk bell, and makes a plant jump off
 // its stand.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"

@@ -1,4 +1,4 @@
-// Level 31: a car workshop. An engine bursts, a car loses its paint, and the lift sinks with the red one.
+// Level 31: a car workshop in the jungle. An engine bursts, a car loses its paint, and the lift sinks with the red one.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
