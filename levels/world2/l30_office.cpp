@@ -1,5 +1,5 @@
-// Level 30: the office of the balloon post. The quake tips a water bottle over, lifts the dome off the desk bell, and makes a plant jump off
-// its stand.
+// Level 30: the office of the balloon post. The quake tips a water bottle over, lifts the dome off the desk bell, and
+// makes a plant jump off its stand.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -8,13 +8,15 @@ public:
     L30_Office() : LevelOf({.number = 30}) {
         SetBottomPanel({
             {"L20_BTool_1.png"},
-            {"L30_BTool_1.png", {{820, 559}}, &This::changePicture, {.picture = "L30_FrameF.png", .broken = {&landscape}}},
+            {"L30_BTool_1.png", {{820, 559}}, &This::changePicture,
+             {.picture = "L30_FrameF.png", .broken = {&landscape}}},
             {"L30_BTool_2.png", {{335, 489}}, &This::weldShelf, {.broken = {&shelfBoards}}},
             {"L3_PanelTool4.png"},
             {"L30_PolishTool.png", {{222, 462}, {3.5f, 2.5f}}, &This::polishWindow, {.picture = "L30_BTool_3.png"}},
             {"L20_BTool_6.png"},
             {"L30_BTool_4.png", {{246, 265}}, &This::changeBell, {.broken = {&bell.dome, &bell.foot}}},
-            {"L30_BTool_5.png", {{965, 525}}, &This::nailPinBoardUp, {.picture = "L30_UTool_5.png", .broken = {&pinBoard}}},
+            {"L30_BTool_5.png", {{965, 525}}, &This::nailPinBoardUp,
+             {.picture = "L30_UTool_5.png", .broken = {&pinBoard}}},
             {"L25_BTool_7.png", {{894, 295}}, &This::sweepUpPlant},
             {"L30_BTool_7.png", {{457, 393}}, &This::wipeUpWater},
             {"L7_BTool_1.png"},
