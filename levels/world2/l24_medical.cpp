@@ -15,7 +15,7 @@ public:
             {"L24_BTool_5.png", {{693, 539}}, &This::tapeTelevisionCable, {.broken = {&cable}}},
             {"L10_BTool_12.png"},
             {"L20_BTool_6.png"},
-            {"L24_BTool_6.png", {{514, 524}}, &This::wipeUpMedicine, {.broken = {&medicine}}},
+            {"L24_BTool_6.png", {{514, 524}}, &This::wipeUpMedicine, {.scale = .9f, .broken = {&medicine}}},
             {"L24_BTool_7.png", {{280, 360}}, &This::changeBatteries, {.broken = {&pressureMeter}}},
             {"L3_PanelTool4.png"},
             {"L24_BTool_8.png", {{613, 241}}, &This::clearUpWaste, {.broken = waste}},
@@ -119,7 +119,6 @@ private:
     }
 
     void wipeUpMedicine(Repair& r) {
-        r.tool().scaleTo(.9f, 0);
         rub(r, {&medicine},
             {.from = {496, 531}, .to = {524, 512}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist"});
     }

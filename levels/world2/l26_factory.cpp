@@ -8,7 +8,7 @@ public:
     L26_Factory() : LevelOf({.number = 26}) {
         SetBottomPanel({
             {"L10_BTool_2.png"},
-            {"L26_BTool_1.png", {{445, 570}}, &This::paintWall},
+            {"L26_BTool_1.png", {{445, 570}}, &This::paintWall, {.scale = .9f}},
             {"L10_BTool_4.png"},
             {"L26_BTool_2.png", {{890, 418}}, &This::towCraneTruck, {.staysInScene = true}},
             {"L26_BTool_3.png", {{155, 269}}, &This::boltCraneDown},
@@ -67,7 +67,6 @@ private:
     }
 
     void paintWall(Repair& r) {
-        r.tool().scaleTo(.9f, 0);
         paintOver(r, wallCrack, {.from = {456, 559}, .to = {478, 541}, .bristles = {15, 35}, .color = WallYellow});
     }
 

@@ -19,7 +19,7 @@ public:
             {"L17_BTool_5.png"},
             {"L47_BTool_6.png", {{230, 394}}, &This::brushSnowOffCar, {.scale = .65f}},
             {"L47_BTool_7.png", {{748, 436}}, &This::changePoster},
-            {"L47_BTool_8.png", {{165, 534}}, &This::paintWall},
+            {"L47_BTool_8.png", {{165, 534}}, &This::paintWall, {.scale = .9f}},
             {"L47_BTool_9.png", {{539, 317}}, &This::hammerStall, {.scale = .8f}},
             {"L47_BTool_10.png", {{950, 441}}, &This::changePloughBlade},
             {"L30_BTool_10.png"},
@@ -160,7 +160,6 @@ private:
 
     void paintWall(Repair& r) {
         const Color orange{255, 127, 0};
-        r.tool().scaleTo(.9f, .5f);
         paintOver(r, wallCrack, {.from = {179, 520}, .to = {199, 509}, .bristles = {15, 55}, .color = orange});
     }
 

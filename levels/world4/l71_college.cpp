@@ -8,7 +8,7 @@ public:
         SetBottomPanel({
             {"L71_Tool1.png", {{310, 410}, {4, 3}}, &This::hammerTableStraight},
             {"L20_BTool_1.png"},
-            {"L71_Tool2.png", {{604, 417}}, &This::wipeUpDrink},
+            {"L71_Tool2.png", {{604, 417}}, &This::wipeUpDrink, {.scale = .75f}},
             {"L23_Tool5.png"},
             {"L71_Tool3.png", {{83, 484}}, &This::patchBottle},
             {"L71_Tool4.png", {{932, 345}, 2.2f}, &This::changeLaptopScreen},
@@ -119,7 +119,6 @@ private:
     }
 
     void wipeUpDrink(Repair& r) {
-        r.tool().scaleTo(.75f, .5f);
         scrub(r, r.tool(), {&drink}, {.from = {588, 430}, .to = {631, 403}, .times = 3, .sound = "sponge rub.mp3",
                                       .leave = {-20, 20}, .arriving = .5f});
         r.finish(4.05f);

@@ -6,7 +6,7 @@ class L74_Airport : public LevelOf<L74_Airport> {
 public:
     L74_Airport() : LevelOf({.number = 74, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L74_Tool1.png", {{176, 449}}, &This::vacuumDust, {.scale = .65f}},
+            {"L74_Tool1.png", {{176, 449}}, &This::vacuumDust, {.scale = .8f}},
             {"L74_Tool2.png", {{409, 423}}, &This::joinQueueTape},
             {"L55_Tool6.png"},
             {"L74_Tool3.png", {{734, 270}}, &This::cleanCabin},
@@ -111,7 +111,6 @@ private:
     // ---- the hall
 
     void vacuumDust(Repair& r) {
-        r.tool().scaleTo(.8f, .35f);
         vacuumWith(r, r.tool().moveTo({201, 478}, .35f), dust, Act().times(7, humming()), .35f);
         r.finish(3.75f);
     }

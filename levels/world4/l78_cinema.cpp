@@ -15,7 +15,7 @@ public:
             {"L78_Tool5.png", {{632, 265}}, &This::chargeTablet},
             {"L78_Tool6.png", {{465, 258}}, &This::sweepUpPopcorn},
             {"L5_BTool_9.png"},
-            {"L78_Tool7.png", {{960, 536}}, &This::brushCobwebOff},
+            {"L78_Tool7.png", {{960, 536}}, &This::brushCobwebOff, {.scale = .75f}},
             {"L78_Tool8.png", {{65, 404}}, &This::swatMosquito, {.turn = 30}},
             {"L16_PanelTool1.png"},
             {"L78_Tool9.png", {{582, 551}}, &This::changeFanCable},
@@ -162,7 +162,6 @@ private:
     }
 
     void brushCobwebOff(Repair& r) {
-        r.tool().scaleTo(.75f, .5f);
         brushOff(r, cobweb, {.from = {963, 568}, .to = {984, 513}});
     }
 };

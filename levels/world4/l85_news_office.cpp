@@ -6,11 +6,11 @@ class L85_NewsOffice : public LevelOf<L85_NewsOffice> {
 public:
     L85_NewsOffice() : LevelOf({.number = 85, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L68_Tool10.png", {{549, 221}}, &This::wipeUpCoffee},
+            {"L68_Tool10.png", {{549, 221}}, &This::wipeUpCoffee, {.scale = .75f}},
             {"L46_Tool4.png"},
             {"L68_Tool7.png", {{477, 246}, {4.2f, 3}}, &This::vacuumFloor, {.mirrored = true}},
             {"L77_Tool10.png", {{300, 554}, 3}, &This::screwAirConditionerShut,
-             {.picture = "L77_UseTool10.png", .anchor = {.019f, .84f}}},
+             {.picture = "L77_UseTool10.png", .scale = .65f, .anchor = {.019f, .84f}}},
             {"L85_Tool4.png", {{847, 418}}, &This::screwLoudspeakerTight},
             {"L23_Tool3.png"},
             {"L41_Tool8.png"},
@@ -99,7 +99,6 @@ private:
 
     void screwAirConditionerShut(Repair& r) {
         r.on(airConditioner).frames("L46_AC%d.png", 4, 2, .15f).at(7.1f).picture("L46_AC1.png");
-        r.tool().scaleTo(.65f, .35f);
         work(r, r.tool().moveTo({361, 562}, .35f).wait(.35f).moveTo({328, 572}, .35f),
              {.doing = Act().times(3, swing(5, .5f)), .sound = "Screw.mp3", .leave = {20, -30}});
         r.finish(7.6f);
@@ -132,7 +131,6 @@ private:
     void wipeUpCoffee(Repair& r) {
         r.on(cup).jumpBy({10, 6}, 20, .5f);
         r.on(cup).at(.25f).picture("L85_CoffeeC4.png");
-        r.tool().scaleTo(.75f, .5f);
         scrub(r, r.tool(), {&coffee}, {.from = {543, 238}, .to = {546, 196}, .times = 3, .sound = "sponge rub.mp3",
                                        .leave = {-20, 20}, .foam = "L2_SoapPar.plist", .arriving = .5f});
         r.finish(4.05f);

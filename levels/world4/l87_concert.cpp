@@ -15,7 +15,7 @@ public:
             {"L77_Tool2.png", {{311, 550}}, &This::nailBannerUp, {.scale = .8f, .mirrored = true}},
             {"L14_UseTool4.png"},
             {"L87_Tool6.png", {{292, 276}}, &This::changeCable},
-            {"L68_Tool10.png", {{875, 384}}, &This::wipeStage},
+            {"L68_Tool10.png", {{875, 384}}, &This::wipeStage, {.scale = .75f}},
             {"L14_PanelTool7.png"},
             {"L87_Tool8.png", {{444, 454}}, &This::standGuitarUp},
             {"L87_Tool9.png", {{446, 339}, {2.3f, 3.2f}}, &This::changeLens},
@@ -167,7 +167,6 @@ private:
     }
 
     void wipeStage(Repair& r) {
-        r.tool().scaleTo(.75f, .5f);
         scrub(r, r.tool(), {&spiltDrink}, {.from = {877, 404}, .to = {877, 352}, .times = 3, .sound = "sponge rub.mp3",
                                            .leave = {-20, 20}, .foam = "L2_SoapPar.plist", .arriving = .5f});
         r.on(bottle).jumpBy({10, 6}, 20, .5f);

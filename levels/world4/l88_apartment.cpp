@@ -21,7 +21,7 @@ public:
             {"L66_Tool4.png", {{293, 370}}, &This::vacuumRug, {.broken = {&dust}}},
             {"L42_Tool1.png"},
             {"L48_Tool7.png", {{175, 351}}, &This::sweepUpPot, {.broken = {&pot, &plant, &soil}}},
-            {"L8_PanelTool3.png", {{49, 557}}, &This::brushCobwebOff, {.broken = {&cobweb}}},
+            {"L8_PanelTool3.png", {{49, 557}}, &This::brushCobwebOff, {.scale = .65f, .broken = {&cobweb}}},
         });
         flit(mosquito, {50, 30}, 2, 4);
         cockroach.act().forever(Act().moveBy({-45, 31}, 2.5f).mirror().turnTo(62, .15f)
@@ -116,7 +116,6 @@ private:
     }
 
     void brushCobwebOff(Repair& r) {
-        r.tool().scaleTo(.65f, .5f);
         brushOff(r, cobweb, {.from = {95, 562}, .to = {68, 505}});
     }
 

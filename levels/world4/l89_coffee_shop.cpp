@@ -9,7 +9,7 @@ public:
             {"L11_BTool_7.png", {{150, 255}, {3.5f, 2.5f}}, &This::sweepUpShowcase, {.mirrored = true}},
             {"L92_Tool8.png"},
             {"L4_PanelTool5.png", {{329, 269}, {3.5f, 2}}, &This::mopUpMilk},
-            {"L89_Tool3.png", {{603, 279}}, &This::wipeCounter, {.picture = "L8_PanelTool2.png"}},
+            {"L89_Tool3.png", {{603, 279}}, &This::wipeCounter, {.picture = "L8_PanelTool2.png", .scale = .75f}},
             {"L42_Tool7.png"},
             {"L21_Tool9.png", {{965, 550}}, &This::changeBulb},
             {"L79_Tool3.png", {{128, 432}}, &This::tapeOvenCable},
@@ -97,7 +97,6 @@ private:
     }
 
     void wipeCounter(Repair& r) {
-        r.tool().scaleTo(.75f, .5f);
         scrub(r, r.tool(), {&coffeeStain}, {.from = {660, 275}, .to = {562, 298}, .times = 3,
                                             .sound = "sponge rub.mp3", .leave = {-20, 20},
                                             .foam = "L2_SoapPar.plist", .arriving = .5f});

@@ -13,7 +13,7 @@ public:
             {"L82_Tool6.png", {{85, 231}}, &This::hangCurtainUp},
             {"L56_Tool4.png", {{430, 338}, {4, 2.5f}}, &This::lureRabbit},
             {"L7_BTool_1.png"},
-            {"L8_PanelTool3.png", {{115, 511}}, &This::brushCobwebOff, {.mirrored = true}},
+            {"L8_PanelTool3.png", {{115, 511}}, &This::brushCobwebOff, {.scale = .65f, .mirrored = true}},
             {"L90_Tool6.png", {{388, 310}, 2.8f}, &This::refillTank},
             {"L90_Tool7.png", {{845, 280}}, &This::sweepUpDust},
             {"L98_Tool8.png"},
@@ -168,7 +168,6 @@ private:
     void lureRabbit(Repair& r) { lureRabbitHome(r, cage); }
 
     void brushCobwebOff(Repair& r) {
-        r.tool().scaleTo(.65f, .5f);
         brushOff(r, cobweb, {.from = {117, 528}, .to = {87, 490}});
     }
 
