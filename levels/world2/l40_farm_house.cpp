@@ -1,5 +1,5 @@
-// Level 40: a farm in the south. The quake tears the fountain's pipe and the tin roof of the shed, breaks the fence and
-// fells an orange tree; the straw catches fire.
+// Level 40: a farm in the south, where pig and sheep are on holiday. The quake tears the fountain's pipe and the tin roof of the
+// shed, breaks the fence, tips the sand out of its barrow and fells an orange tree; the straw catches fire.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -8,20 +8,23 @@ public:
     L40_FarmHouse() : LevelOf({.number = 40, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L7_BTool_1.png"},
-            {"L40_Tool1.png", {{453, 549}}, &This::netPoolClean, {.picture = "L40_PoolNet1.png", .turn = 15}},
-            {"L40_Tool2.png", {{599, 306}}, &This::sweepYard, {.picture = "L40_DustBroom.png"}},
+            {"L40_Tool1.png", {{457, 573}}, &This::netPoolClean,
+             {.picture = "L40_PoolNet1.png", .turn = 15, .broken = {&poolDirt}}},
+            {"L40_Tool2.png", {{599, 306}}, &This::sweepYard, {.picture = "L40_DustBroom.png", .broken = {&yardDust}}},
             {"L10_BTool_15.png"},
-            {"L40_Tool3.png", {{288, 347}}, &This::mendFountainPipe},
+            {"L40_Tool3.png", {{288, 347}}, &This::mendFountainPipe,
+             {.broken = {&fountainPipe, &leakStream, &fountainPuddle}}},
             {"L14_PanelTool14.png"},
-            {"L40_Tool4.png", {{284, 500}}, &This::hoseHouseClean},
-            {"L39_BTool_4.png", {{889, 228}}, &This::rollRoadFlat},
-            {"L40_Tool6.png", {{181, 506}}, &This::mendFence},
+            {"L40_Tool4.png", {{284, 500}}, &This::hoseHouseClean, {.broken = {&mudOnHouse}}},
+            {"L39_BTool_4.png", {{889, 228}}, &This::rollRoadFlat, {.broken = {&road}}},
+            {"L40_Tool6.png", {{181, 506}}, &This::mendFence,
+             {.broken = {&fence, rails[0], rails[1], rails[2], rails[3]}}},
             {"L14_PanelTool10.png"},
-            {"L40_Tool7.png", {{583, 527}, {4, 2.5f}}, &This::weldRoof, {.scale = .5f}},
-            {"L40_Tool8.png", {{951, 380}}, &This::takeTreeAway, {.scale = .8f}},
+            {"L40_Tool7.png", {{583, 527}, {4, 2.5f}}, &This::weldRoof, {.scale = .5f, .broken = {&fallenRoof}}},
+            {"L40_Tool8.png", {{951, 380}}, &This::takeTreeAway, {.scale = .8f, .broken = {&fallenTree}}},
             {"L8_PanelTool6.png"},
-            {"L40_Tool9.png", {{591, 399}}, &This::shovelSandBack, {.scale = .75f}},
-            {"L32_Tool4.png", {{830, 460}}, &This::putOutFire},
+            {"L40_Tool9.png", {{591, 399}}, &This::shovelSandBack, {.scale = .75f, .broken = {&spilledSand}}},
+            {"L32_Tool4.png", {{830, 460}}, &This::putOutFire, {.broken = {&fire}}},
         });
     }
 
@@ -31,9 +34,9 @@ private:
     Sprite& hose = sprite("L40_WPipe.png", {230, 501}, {.scale = .8f, .opacity = 0, .anchor = {.23f, .98f}});
     Particles& hoseWater = particles(hose, "L40_WaterPipe.plist", {62, 69},
                                      {.scale = .6f, .turn = 8, .running = false});
-    Sprite& poolDirt = sprite("L40_PoolDust.png", {459, 547}, {.scale = .4f, .opacity = 0});
-    Sprite& yardDust = sprite("L40_Dust.png", {599, 316}, {.scale = .4f, .opacity = 0});
-    Sprite& fountainPuddle = sprite("L40_FLeak.png", {295, 330}, {.scale = 0, .opacity = 100});
+    Sprite& poolDirt = sprite("L40_PoolDust.png", {463, 571}, {.scale = .4f, .opacity = 0});
+    Sprite& yardDust = sprite("L40_Dust.png", {602, 298}, {.scale = .4f, .opacity = 0});
+    Sprite& fountainPuddle = sprite("L40_FLeak.png", {295, 330}, {.scale = 0, .opacity = 190});
     Sprite& fountain = sprite("L40_Fountain.png", {307, 340});
     Sprite& fountainWater = sprite("L29_FountainW1.png", {342, 343});
     Sprite& fountainPipe = sprite("L40_FPipeF.png", {307, 340});
@@ -54,14 +57,14 @@ private:
     Sprite& glow = sprite("L40_Welding1.png", {550, 449}, {.opacity = 0});
     Sprite& tree = sprite("L40_Tree1.png", {911, 387}, {.anchor = {.5f, 0}});
     Sprite& treeFence = sprite("L40_TreeFence.png", {875, 401});
-    Sprite& fallenTree = sprite("L40_Tree2.png", {958, 386}, {.scale = .85f, .opacity = 0});
+    Sprite& fallenTree = sprite("L40_Tree2.png", {936, 380}, {.scale = .85f, .opacity = 0});
     Sprite& craneLorry = sprite("L40_Crane.png", {925, 441}, {.opacity = 0, .anchor = {0, .5f}});
-    Sprite& sandPile = sprite("L40_SandA1.png", {587, 397});
-    Sprite& spilledSand = sprite("L40_SandE1.png", {582, 389}, {.scale = .4f, .opacity = 0});
+    Sprite& barrow = sprite("L40_SandA1.png", {615, 414});
+    Sprite& spilledSand = sprite("L40_SandE1.png", {562, 380}, {.scale = .4f, .opacity = 0});
     Sprite& road = sprite("L39_RollerA_1.png", {879, 224}, {.scale = .4f, .opacity = 0});
     Sprite& roller = sprite("L39_RollerA_0.png", {992, 322}, {.visible = false});
     Particles& fire = particles("FirePar.plist", {835, 452}, {.running = false});
-    Sprite& load = sprite(hand(14), "L40_SandA1.png", {96, 17}, {.scale = .35f, .visible = false});
+    Sprite& load = sprite(hand(14), "L40_SandE1.png", {96, 17}, {.scale = .33f, .visible = false});
 
     void damage(Story& s) override {
         s.on(fountainWater).fadeOut(.2f).also().scaleTo(.6f, .15f);
@@ -73,7 +76,7 @@ private:
         s.all({&poolDirt, &mudOnHouse, &spilledSand}, spreading(1));
         s.on(yardDust).then(spreading(.85f));
         s.on(road).then(spreading(.9f));
-        s.on(sandPile).at(.5f).fadeOut(.35f).picture("L40_SandA3.png");
+        s.on(barrow).at(.5f).picture("L40_SandA0.png");
         s.on(fire).at(.5f).startEmitting();
 
         s.on(tree).at(.5f).turnTo(5, .15f).turnTo(-5, .25f).turnTo(0, .15f).turnTo(85, .5f).also().scaleTo(.8f, .5f);
@@ -93,9 +96,9 @@ private:
     static Act spreading(float size) { return Act().at(.5f).scaleTo(size, .6f).also().fadeIn(.5f); }
 
     void netPoolClean(Repair& r) {
-        const Vec2 above{503, 569}, inWater{501, 562};
+        const Vec2 above{507, 593}, inWater{505, 586};
         r.tool().moveTo(above, .25f).moveTo(inWater, .5f).moveTo(above, .5f).moveTo(inWater, .5f)
-            .picture("L40_PoolNet.png").at(2).moveTo({524, 576}, .5f).leave(.25f);
+            .picture("L40_PoolNet.png").at(2).moveTo({528, 600}, .5f).leave(.25f);
         r.tool().at(.25f).scaleTo({.9f, 1}, .5f).scaleTo(1, .5f).scaleTo({.9f, 1}, .5f).scaleTo(1, .25f);
         r.on(poolDirt).at(1.85f).leave();
         r.finish(2.75f);
@@ -177,19 +180,17 @@ private:
 
     void shovelSandBack(Repair& r) {
         Act& shovel = r.tool().moveTo({500, 417}, .25f);
-        for (auto [overPile, next] : {std::pair<Vec2, Vec2>{{546, 443}, {517, 400}}, {{557, 428}, {528, 386}},
-                                      {{569, 415}, {513, 425}}})
-            shovel.moveBy({5, -5}, .25f).also().turnTo(-5, .25f).moveTo(overPile, .5f).turnTo(0, .25f)
-                .moveTo(next, .5f);
+        for (Vec2 next : {Vec2{507, 395}, {518, 381}, {503, 420}})
+            shovel.moveBy({5, -5}, .25f).also().turnTo(-5, .25f).moveTo({574, 450}, .5f).turnTo(0, .25f).moveTo(next, .5f);
         shovel.leave(.25f);
 
         r.on(load).at(.5f).times(3, Act().show().wait(.75f).hide().wait(.75f));
         r.on(spilledSand).at(.5f).picture("L40_SandE2.png").at(2).picture("L40_SandE3.png").at(3.5f).fadeOut(.15f);
-        r.on(sandPile).at(1.25f).fadeIn(.15f).at(2.75f).picture("L40_SandA2.png").at(4.25f).picture("L40_SandA1.png");
+        r.on(barrow).at(1.25f).picture("L40_SandA3.png").at(2.75f).picture("L40_SandA2.png").at(4.25f).picture("L40_SandA1.png");
         for (float scoop : {.5f, 2.f, 3.5f}) {
             r.sounds("L1_ShovelSnd.mp3", {scoop, scoop + .75f});
             r.puff(scoop, "DustPar.plist", spilledSand.position, {.seconds = .08f});
-            r.puff(scoop + .75f, "DustPar.plist", sandPile.position, {.seconds = .08f});
+            r.puff(scoop + .75f, "DustPar.plist", barrow.position, {.seconds = .08f});
         }
         r.finish(5);
     }
