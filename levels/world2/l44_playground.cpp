@@ -6,22 +6,23 @@ class L44_Playground : public LevelOf<L44_Playground> {
 public:
     L44_Playground() : LevelOf({.number = 44, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L44_Tool1.png", {{390, 456}, {1.7f, 3}}, &This::hammerSwingSet},
+            {"L44_Tool1.png", {{390, 456}, {1.7f, 3}}, &This::hammerSwingSet, {.broken = {&swingSetFront}}},
             {"L20_BTool_1.png"},
-            {"L13_PanelTool12.png", {{948, 414}}, &This::wipeWall, {.scale = .8f}},
-            {"L44_Tool3.png", {{157, 386}, {3, 1.5f}}, &This::changeSeesawBoard},
-            {"L3_PanelTool8.png"},
-            {"L44_Tool4.png", {{628, 238}}, &This::changeCarouselSeat},
-            {"L44_Tool5.png", {{88, 532}}, &This::changeTubeSection},
+            {"L13_PanelTool12.png", {{948, 414}}, &This::wipeWall,
+             {.scale = .8f, .broken = {&handPrints, &mudSplashes}}},
+            {"L44_Tool3.png", {{157, 386}, {3, 1.5f}}, &This::changeSeesawBoard, {.broken = {&seesaw}}},
+            {"L20_BTool_11.png"},
+            {"L44_Tool4.png", {{628, 238}}, &This::changeCarouselSeat, {.broken = {&carousel}}},
+            {"L44_Tool5.png", {{88, 532}}, &This::changeTubeSection, {.broken = {&fallenTubeSection}}},
             {"L5_BTool_9.png"},
-            {"L44_Tool6.png", {{479, 529}, {1.7f, 3}}, &This::weldHoop},
-            {"L44_Tool7.png", {{452, 312}, 2}, &This::changeHandrail},
+            {"L44_Tool6.png", {{479, 529}, {1.7f, 3}}, &This::weldHoop, {.broken = {&hoop}}},
+            {"L44_Tool7.png", {{452, 312}, 2}, &This::changeHandrail, {.broken = {&roundabout}}},
             {"L14_PanelTool5.png"},
-            {"L44_Tool8.png", {{591, 487}, {1.7f, 2.5f}}, &This::fillSlideCrack},
+            {"L44_Tool8.png", {{591, 487}, {1.7f, 2.5f}}, &This::fillSlideCrack, {.broken = {&slideCrack, &slide}}},
             {"L44_Tool9.png", {{722, 350}, 1.5f}, &This::tightenClimbingFrame,
-             {.scale = .8f, .anchor = {.25f, .75f}}},
-            {"L29_Tool7.png", {{300, 305}}, &This::sweepUpDust},
-            {"L13_UseTool8.png"},
+             {.scale = .8f, .anchor = {.25f, .75f}, .broken = {&climbingFrame}}},
+            {"L29_Tool7.png", {{300, 305}}, &This::sweepUpDust, {.broken = {&dust}}},
+            {"L3_PanelTool4.png"},
         });
     }
 
@@ -97,7 +98,7 @@ private:
     }
 
     void changeCarouselSeat(Repair& r) {
-        fitIn(r, carousel, "L44_Carousel3.png", {627, 210}, {.height = 50, .soundAt = 0, .size = .74f});
+        fitIn(r, carousel, "L44_Carousel1.png", {627, 210}, {.height = 50, .soundAt = 0, .size = .74f});
         Act twoBlows = Act().times(2, blow({.back = 20, .down = -2, .swish = false}));
         r.on(hammer).at(.5f).fadeIn(.25f).also().moveTo({661, 218}, .25f).also().turnTo(-60, .25f).then(twoBlows)
             .moveTo({675, 205}, .5f).then(twoBlows)
@@ -136,11 +137,11 @@ private:
     }
 
     void tightenClimbingFrame(Repair& r) {
-        r.tool().moveTo({664, 423}, .25f).moveTo({694, 394}, .5f).moveTo({751, 360}, .35f).moveTo({751, 336}, .5f)
-            .moveTo({694, 360}, .35f).moveTo({696, 338}, .5f).moveTo({750, 312}, .35f).moveTo({752, 295}, .5f)
-            .moveTo({698, 317}, .35f).moveTo({694, 394}, .2f).leave();
+        r.tool().moveTo({664, 400}, .25f).moveTo({694, 371}, .5f).moveTo({751, 337}, .35f).moveTo({751, 313}, .5f)
+            .moveTo({694, 347}, .35f).moveTo({694, 323}, .5f).moveTo({751, 289}, .35f).at(3.3f).leave({-40, 30});
         r.tool().at(.25f).times(7, jiggle(4));
-        r.on(climbingFrame).at(3.3f).picture("L44_ClimberF.png");
+        r.on(climbingFrame).at(1.1f).picture("L44_ClimberB1.png").at(1.95f).picture("L44_ClimberB2.png")
+            .at(2.8f).picture("L44_ClimberF.png");
         r.finish(4.05f);
     }
 
