@@ -1,4 +1,4 @@
-// Level 36: a campsite. The washing line snaps, the tent comes down, bees swarm out, and the camper van loses its door.
+// Level 36: camping under the northern lights, with a yeti for a guest. The washing line snaps, the tent comes down, bees swarm out, and the camper van loses its door.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -7,21 +7,24 @@ class L36_Camping : public LevelOf<L36_Camping> {
 public:
     L36_Camping() : LevelOf({.number = 36}) {
         SetBottomPanel({
-            {"L28_BTool_1.png"},
+            {"L20_BTool_11.png"},
             {"L7_BTool_6.png"},
-            {"L36_BTool_1.png", {{434, 538}, {3.5f, 3}}, &This::hangUpWashing},
-            {"L36_BTool_2.png", {{884, 557}}, &This::catchBees},
-            {"L7_BTool_9.png"},
-            {"L5_BTool_4.png"},
-            {"L36_BTool_3.png", {{221, 330}}, &This::changeChairCloth},
-            {"L36_BTool_4.png", {{588, 236}}, &This::chopLog},
-            {"L36_BTool_5.png", {{192, 525}}, &This::sewUpSleepingBag, {.picture = "L21_Needle.png", .scale = .5f}},
-            {"L36_BTool_6.png", {{654, 478}}, &This::pitchTent},
-            {"L36_BTool_7.png", {{299, 431}}, &This::screwRadioShut, {.picture = "L36_RadioScrewD.png"}},
-            {"L36_BTool_8.png", {{971, 349}}, &This::screwDoorOn},
-            {"L1_BTool_4.png"},
-            {"L36_BTool_9.png", {{484, 419}}, &This::hangUpKettle},
-            {"L36_BTool_10.png", {{448, 301}}, &This::sweepUpLitter},
+            {"L36_BTool_1.png", {{434, 538}, {3.5f, 3}}, &This::hangUpWashing, {.broken = {&leftWashing, &rightWashing}}},
+            {"L36_BTool_2.png", {{884, 557}}, &This::catchBees, {.broken = bees}},
+            {"L20_BTool_6.png"},
+            {"L3_PanelTool4.png"},
+            {"L36_BTool_3.png", {{221, 330}}, &This::changeChairCloth, {.broken = {&deckChair}}},
+            {"L36_BTool_4.png", {{583, 244}}, &This::chopLog, {.broken = {&log}}},
+            {"L36_BTool_5.png", {{192, 525}}, &This::sewUpHammock,
+             {.picture = "L21_Needle.png", .scale = .5f, .broken = {&tear}}},
+            {"L36_BTool_6.png", {{654, 478}}, &This::pitchTent, {.broken = {&tent}}},
+            {"L36_BTool_7.png", {{299, 431}}, &This::screwRadioShut,
+             {.picture = "L36_RadioScrewD.png", .broken = {&radio}}},
+            {"L36_BoltDrill.png", {{951, 349}}, &This::screwDoorOn,
+             {.picture = "L36_BTool_8.png", .broken = {&camperDoor, &hingeBolt}}},
+            {"L6_PanelTool4.png"},
+            {"L36_BTool_9.png", {{484, 419}}, &This::hangUpKettle, {.broken = {&campFire}}},
+            {"L36_BTool_10.png", {{448, 277}}, &This::sweepUpLitter, {.broken = litter}},
         });
         for (Sprite* bee : bees) hover(*bee);
         for (Sprite* piece : firewood) piece->turn = static_cast<float>(randomInt(-20, 20));
@@ -39,23 +42,23 @@ private:
     Sprite& radio = sprite("L36_Radio_4.png", {299, 444});
     Sprite& deckChair = sprite("L36_Chair_1.png", {229, 326}, {.scale = .9f});
     Sprite& tent = sprite("L36_Tent_3.png", {739, 524});
-    Sprite& camper = sprite("L36_Bus_1.png", {880, 362});
+    Sprite& camper = sprite("L36_Bus_1.png", {860, 362});
     Sprite& beesNest = sprite("L36_Comb.png", {870, 568});
     Sprite& campFire = sprite("L36_TeaStand_2.png", {458, 386});
     Sprite& log = sprite("L36_WoodCA_1.png", {583, 248});
     Sprite* const litter[9]{
-        &sprite("L36_Dust_1.png", {504, 318}, {.scale = 0}),
-        &sprite("L36_Dust_2.png", {483, 317}, {.scale = 0}),
-        &sprite("L36_Dust_3.png", {489, 299}, {.scale = 0}),
-        &sprite("L36_Dust_4.png", {427, 322}, {.scale = 0}),
-        &sprite("L36_Dust_5.png", {425, 296}, {.scale = 0}),
-        &sprite("L36_Dust_6.png", {485, 274}, {.scale = 0}),
-        &sprite("L36_Dust_7.png", {435, 267}, {.scale = 0}),
-        &sprite("L36_Dust_8.png", {392, 294}, {.scale = 0}),
-        &sprite("L36_Dust_9.png", {507, 286}, {.scale = 0}),
+        &sprite("L36_Dust_1.png", {500, 296}, {.scale = 0}),
+        &sprite("L36_Dust_2.png", {462, 297}, {.scale = 0}),
+        &sprite("L36_Dust_3.png", {478, 276}, {.scale = 0}),
+        &sprite("L36_Dust_4.png", {420, 300}, {.scale = 0}),
+        &sprite("L36_Dust_5.png", {431, 276}, {.scale = 0}),
+        &sprite("L36_Dust_6.png", {494, 252}, {.scale = 0}),
+        &sprite("L36_Dust_7.png", {436, 250}, {.scale = 0}),
+        &sprite("L36_Dust_8.png", {388, 280}, {.scale = 0}),
+        &sprite("L36_Dust_9.png", {396, 256}, {.scale = 0}),
     };
-    Sprite& hingeBolt = sprite("L36_HingeBolt.png", {956, 352}, {.visible = false});
-    Sprite& camperDoor = sprite("L36_Bus_3.png", {969, 310}, {.anchor = {.1f, .32f}, .visible = false});
+    Sprite& hingeBolt = sprite("L36_HingeBolt.png", {936, 352}, {.visible = false});
+    Sprite& camperDoor = sprite("L36_Bus_3.png", {949, 310}, {.anchor = {.1f, .32f}, .visible = false});
     Sprite& netBehind = sprite("L20_NetB.png", {938, 487}, {.scale = 1.1f, .opacity = 0});
     Sprite* const bees[3]{
         &sprite("L20_BeeA1.png", {906, 573}, {.scale = 0}),
@@ -64,8 +67,8 @@ private:
     };
     Sprite& netInFront = sprite("L20_NetF.png", {938, 487}, {.scale = 1.1f, .opacity = 0});
     Sprite& rubbishBag = sprite("L36_TBagB.png", {365, 230}, {.scale = 1.1f, .z = 1, .visible = false});
-    Sprite& dustpan = sprite("L36_DustPan.png", {546, 320}, {.z = 3, .visible = false});
-    Sprite& brush = sprite("L36_DustBrush.png", {390, 330}, {.z = 3, .visible = false});
+    Sprite& dustpan = sprite("L36_DustPan.png", {546, 298}, {.z = 3, .visible = false});
+    Sprite& brush = sprite("L36_DustBrush.png", {390, 308}, {.z = 3, .visible = false});
     Sprite* const litterInPan[9]{
         &sprite(dustpan, "L36_Dust_1.png", {24, 20}, {.scale = 0}),
         &sprite(dustpan, "L36_Dust_2.png", {38, 22}, {.scale = 0}),
@@ -140,7 +143,7 @@ private:
         r.finish(4.4f);
     }
 
-    void sewUpSleepingBag(Repair& r) {
+    void sewUpHammock(Repair& r) {
         sewAlong(r, stitches, "L21_SofaS%d.png",
                  {{197, 497}, {203, 524}, {192, 496}, {198, 528}, {186, 499}, {193, 532}, {182, 503}, {189, 531},
                   {177, 507}, {184, 534}, {170, 505}, {178, 538}, {164, 511}, {170, 540}, {159, 511}, {165, 541},
@@ -161,7 +164,7 @@ private:
     }
 
     void screwDoorOn(Repair& r) {
-        r.tool().scaleTo(.9f, 0).moveTo({897, 340}, .5f).times(25, pulse(.875f, .9f, .05f)).leave();
+        r.tool().scaleTo(.9f, 0).moveTo({877, 340}, .5f).times(25, pulse(.875f, .9f, .05f)).leave();
         r.tool().at(.5f).moveBy({8, 0}, 2.4f);
         r.sounds("L10_VaccumSnd_2.mp3", {.5f, 1.75f});
         r.on(camperDoor).at(.5f).stopOthers().turnTo(-14, .1f).also().scaleTo(1, .1f).at(3).park();
@@ -179,20 +182,20 @@ private:
     void sweepUpLitter(Repair& r) {
         r.tool().park();
         r.all({&rubbishBag, &dustpan, &brush}, Act().show());
-        r.on(brush).moveTo({435, 300}, .5f).moveTo({476, 325}, .25f).moveTo({435, 300}, .5f).park();
+        r.on(brush).moveTo({435, 278}, .5f).moveTo({476, 303}, .25f).moveTo({435, 278}, .5f).park();
         r.sounds("L1_BroomSnd.mp3", {0, .75f, 1.25f});
         for (int i : {4, 7}) r.on(*litter[i]).then(sweptTogether());
         for (int i = 0; i < 4; ++i) r.on(*litter[i]).at(.75f).then(sweptTogether());
 
         r.all(litter, Act().at(1.25f).scaleTo(0, .4f, backIn));
         r.all(litterInPan, Act().at(1.3f).scaleTo(.6f, .45f, backOut).at(2.5f).scaleTo(0, .5f));
-        r.on(dustpan).at(1.25f).moveTo({470, 289}, .5f).at(1.9f).moveTo({370, 295}, .6f).also().turnTo(-15, .6f)
+        r.on(dustpan).at(1.25f).moveTo({470, 267}, .5f).at(1.9f).moveTo({370, 295}, .6f).also().turnTo(-15, .6f)
             .at(3.15f).leave(.25f);
         r.on(rubbishBag).at(3.15f).picture("L36_TBagC.png").leave(.5f);
         r.finish(3.15f);
     }
 
-    static Act sweptTogether() { return Act().moveTo({460, 280}, .5f).also().scaleTo(.7f, .5f); }
+    static Act sweptTogether() { return Act().moveTo({460, 258}, .5f).also().scaleTo(.7f, .5f); }
 };
 
 static const LevelEntry entry(36, L36_Camping::createScene);
