@@ -1,5 +1,5 @@
-// Level 33: a game arcade. The lights go out and flicker, and when they are back all ten games are broken. Each new
-// part is tried out at once.
+// Level 33: the games of a haunted house. The lights go out and flicker, and when they are back all ten games
+// are broken. Each new part is tried out at once.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -9,20 +9,22 @@ public:
         : LevelOf({.number = 33, .pixelExact = true, .intro = {.damage = 1.65f, .tray = 2, .quake = false}}) {
         SetBottomPanel({
             {"L33_Tool1.png", {{439, 470}, {3, 4}}, &This::changeClaw},
-            {"L33_Tool2.png", {{557, 377}, {3.5f, 4}}, &This::nailTableLegOn, {.scale = .5f, .turn = -80}},
+            {"L33_Tool2.png", {{557, 377}, {3.5f, 4}}, &This::nailTableLegOn,
+             {.scale = .5f, .turn = -80, .broken = {&brokenLeg, &tableFootball}}},
             {"L1_BTool_6.png"},
             {"L33_Tool3.png", {{765, 492}, {3, 4.75f}}, &This::hangUpPunchBall, {.picture = "L33_UTool4.png"}},
             {"L4_PanelTool4.png"},
-            {"L33_Tool4.png", {{255, 505}, {6, 4}}, &This::changeRacingSeat},
+            {"L33_Tool4.png", {{255, 505}, {6, 4}}, &This::changeRacingSeat, {.broken = {&racingSeat}}},
             {"L7_BTool_7.png"},
             {"L33_Tool5.png", {{611, 543}, {5.5f, 3}, -25}, &This::playTableTennis, {.scale = .4f}},
             {"L33_Tool6.png", {{136, 288}, {6.5f, 3}, 30}, &This::playAirHockey, {.scale = .5f}},
             {"L33_Tool7.png", {{345, 361}, {6, 3.5f}, 30}, &This::playPool, {.scale = .6f}},
-            {"L33_Tool8.png", {{658, 285}, {3.5f, 2.5f}}, &This::playCarrom, {.scale = .5f}},
+            {"L33_Tool8.png", {{658, 285}, {3.5f, 2.5f}}, &This::playCarrom,
+             {.scale = .5f, .broken = {&carromBoard, &carromStriker}}},
             {"L8_PanelTool3.png"},
             {"L33_Tool9.png", {{118, 457}, 3.5f}, &This::testStrength},
             {"L10_BTool_6.png"},
-            {"L33_Tool10.png", {{972, 541}, 3.5f}, &This::throwBasketball, {.scale = .5f}},
+            {"L33_Tool10.png", {{972, 541}, 3.5f}, &This::throwBasketball, {.scale = .5f, .broken = {&hoopFront}}},
         });
         strengthBar.revealed = BellReached;
     }
