@@ -115,11 +115,11 @@ private:
 
 // ---- the levels
 
-struct Exception {
+struct Exemption {
     int level, task;
     const char* why;
 };
-constexpr Exception NotBrokenByTheQuake[] = {
+constexpr Exemption NotBrokenByTheQuake[] = {
     {26, 2, "the truck slips off its ramp as the level opens"},
     {29, 1, "the grass is high"},
     {29, 7, "the leaves have fallen"},
@@ -132,14 +132,16 @@ constexpr Exception NotBrokenByTheQuake[] = {
     {92, 5, "the gorilla is hungry"},
     {99, 9, "the hedge is overgrown"},
 };
-constexpr Exception NotChangedForGood[] = {
-    {23, 2, "the barrier closes behind the car"},  {77, 9, "the cash machine waits for the next card"},
-    {91, 1, "the barrier closes behind the car"},  {92, 6, "the snake creeps off slowly"},
+constexpr Exemption NotChangedForGood[] = {
+    {23, 2, "the barrier closes behind the car"},
+    {77, 9, "the cash machine waits for the next card"},
+    {91, 1, "the barrier closes behind the car"},
+    {92, 6, "the snake creeps off slowly"},
     {100, 1, "the barrier closes behind the car"},
 };
 
-bool isIn(std::span<const Exception> exceptions, int level, int task) {
-    return std::any_of(exceptions.begin(), exceptions.end(),
+bool isIn(std::span<const Exemption> list, int level, int task) {
+    return std::any_of(list.begin(), list.end(),
                        [=](auto& each) { return each.level == level && each.task == task; });
 }
 
