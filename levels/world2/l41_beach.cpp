@@ -1,4 +1,4 @@
-// Level 41: a beach. No quake here: ten things are broken from the start.
+// Level 41: a beach at sunrise, where a whale looks on. No quake here: ten things are broken from the start.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +6,22 @@ class L41_BeachView : public LevelOf<L41_BeachView> {
 public:
     L41_BeachView() : LevelOf({.number = 41, .intro = {.damage = 0, .tray = 1, .unlock = 1.5f, .quake = false}}) {
         SetBottomPanel({
-            {"L41_Tool1.png", {{560, 496}}, &This::mendRamp, {.scale = .8f}},
-            {"L7_BTool_1.png"},
-            {"L41_Tool2.png", {{320, 244}}, &This::mendNet, {.scale = .85f}},
-            {"L41_Tool3.png", {{224, 377}}, &This::changeParasolCloth, {.scale = .85f}},
-            {"L41_Tool4.png", {{117, 497}}, &This::hangUpSwing, {.scale = .5f}},
+            {"L41_Tool1.png", {{560, 496}}, &This::mendRamp, {.scale = .8f, .broken = {&rampBeam, &rampEnd, &ramp}}},
+            {"L4_PanelTool14.png"},
+            {"L41_Tool2.png", {{308, 244}}, &This::mendNet, {.scale = .85f, .broken = {&net}}},
+            {"L41_Tool3.png", {{224, 377}}, &This::changeParasolCloth, {.scale = .85f, .broken = {&parasol}}},
+            {"L41_Tool4.png", {{117, 497}}, &This::hangUpSwing, {.scale = .5f, .broken = {&swing}}},
             {"L10_BTool_15.png"},
             {"L14_PanelTool14.png"},
-            {"L41_Tool5.png", {{579, 338}}, &This::pumpBoatDry, {.scale = .7f}},
-            {"L41_Tool6.png", {{776, 261}}, &This::changeHandlebar, {.scale = .8f}},
+            {"L41_Tool5.png", {{579, 338}}, &This::pumpBoatDry, {.scale = .7f, .broken = {&waterInBoat, &motorBoat}}},
+            {"L41_Tool6.png", {{776, 261}}, &This::changeHandlebar, {.scale = .8f, .broken = {&jetSki}}},
             {"L14_PanelTool10.png"},
-            {"L21_Tool10.png", {{99, 308}}, &This::fillSwimRing},
-            {"L41_Tool7.png", {{897, 488}}, &This::mendRowingBoat, {.scale = .8f}},
+            {"L21_Tool10.png", {{99, 308}}, &This::fillSwimRing, {.broken = {&swimRing}}},
+            {"L41_Tool7.png", {{897, 488}}, &This::mendRowingBoat, {.scale = .8f, .broken = {&rowingBoat}}},
             {"L8_PanelTool6.png"},
-            {"L41_Tool8.png", {{279, 518}}, &This::digSignOut, {.scale = .8f}},
-            {"L41_Tool9.png", {{908, 330}}, &This::hammerBeachChair, {.picture = "L41_CHammer.png", .scale = .7f}},
+            {"L41_Tool8.png", {{279, 518}}, &This::digSignOut, {.scale = .8f, .broken = {&sandMound, &sign}}},
+            {"L41_Tool9.png", {{908, 330}}, &This::hammerBeachChair,
+             {.picture = "L41_CHammer.png", .scale = .7f, .broken = {&beachChair, &backSlat, &lowBackSlat, &seatSlat}}},
         });
     }
 
@@ -48,7 +49,7 @@ private:
     Sprite& jetSki = sprite("L41_JSkiF.png", {768, 232});
     Sprite& spray = sprite(jetSki, "L41_JSkiE.png", {90, 60}, {.opacity = 0, .z = -1});
     Sprite& parasol = sprite("L41_ParaF.png", {272, 368});
-    Sprite& net = sprite("L41_FNetF.png", {323, 246});
+    Sprite& net = sprite("L41_FNetF.png", {310, 246});
     Sprite& swimRing = sprite("L41_Tube1.png", {80, 306});
     const AirPump airPump{*this, {157, 283}, {.scale = .7f, .mirrored = true}};
     Sprite& rampBeam = sprite("L41_RampP1.png", {568, 501});
@@ -65,7 +66,7 @@ private:
     Sprite& spadeLoad = sprite(spade, "L41_BSand.png", {13, 10}, {.scale = .5f, .opacity = 0});
     Sprite& brownSandHeap = sprite("L41_BSand.png", {308, 538}, {.scale = .5f, .opacity = 0});
     Sprite& yellowSandHeap = sprite("L41_YSand.png", {270, 540}, {.scale = .5f, .opacity = 0});
-    Sprite& sign = sprite("L41_MBoard1.png", {342, 551});
+    Sprite& sign = sprite("L41_MBoard1.png", {318, 552});
 
     void damage(Story& s) override {
         for (auto [thing, broken] : {std::pair{&swing, "L41_SwingB.png"}, {&rowingBoat, "L41_RBoat.png"},
