@@ -1,4 +1,4 @@
-// Level 45: an open-air swimming pool. What people lie, sit, slide and jump on breaks, and the food lands on the floor.
+// Level 45: a lagoon in the jungle. What people lie, sit, slide and jump on breaks, and the food lands on the floor.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -8,20 +8,20 @@ public:
     L45_Pool() : LevelOf({.number = 45}) {
         SetBottomPanel({
             {"L8_PanelTool15.png"},
-            {"L45_BTool_1.png", {{82, 343}}, &This::digUmbrellaIn},
-            {"L45_BTool_2.png", {{517, 506}}, &This::clearUpFood},
-            {"L8_PanelTool10.png"},
-            {"L45_BTool_3.png", {{978, 286}}, &This::changeChairLegs},
+            {"L45_BTool_1.png", {{82, 343}}, &This::digUmbrellaIn, {.broken = {&umbrella, &sandMound}}},
+            {"L45_BTool_2.png", {{517, 506}}, &This::clearUpFood, {.broken = spills}},
+            {"L3_PanelTool4.png"},
+            {"L45_BTool_3.png", {{978, 286}}, &This::changeChairLegs, {.broken = {&chair}}},
             {"L20_BTool_1.png"},
-            {"L45_BTool_4.png", {{345, 428}}, &This::glueLounger},
-            {"L45_BTool_5.png", {{584, 314}}, &This::changeNet},
-            {"L21_Tool10.png", {{273, 270}}, &This::fillSwimRing},
-            {"L45_BTool_7.png", {{243, 546}}, &This::changeSwingBench},
+            {"L45_BTool_4.png", {{345, 428}}, &This::glueLounger, {.broken = loungerPieces}},
+            {"L45_BTool_5.png", {{584, 314}}, &This::changeNet, {.broken = {&net}}},
+            {"L21_Tool10.png", {{273, 270}}, &This::fillSwimRing, {.broken = {&swimRing}}},
+            {"L45_BTool_7.png", {{237, 536}}, &This::changeSwingBench, {.broken = {&swingBench}}},
             {"L7_BTool_1.png"},
-            {"L45_BTool_8.png", {{864, 437}}, &This::nailSlideBoard},
-            {"L45_BTool_9.png", {{698, 466}}, &This::boltDivingBoard},
-            {"L33_Tool2.png"},
-            {"L45_BTool_10.png", {{59, 516}}, &This::cementFlowerBox},
+            {"L45_BTool_8.png", {{864, 437}}, &This::nailSlideBoard, {.broken = {&slideBoard, &slide}}},
+            {"L45_BTool_9.png", {{698, 466}}, &This::boltDivingBoard, {.broken = {&divingBoard, &divingBoardStand}}},
+            {"L20_BTool_11.png"},
+            {"L45_BTool_10.png", {{59, 516}}, &This::cementFlowerBox, {.broken = {&flowerBox}}},
         });
     }
 
@@ -30,15 +30,15 @@ private:
 
     Sprite& background = sprite("L45_BG.jpg", middle());
     Sprite& flowerBox = sprite("L45_GBoxCT_5.png", {73, 529});
-    Sprite& swingFrame = sprite("L45_Swing_1.png", {234, 551});
-    Sprite& swingBench = sprite("L45_Swing_3.png", {234, 551});
+    Sprite& swingFrame = sprite("L45_Swing_1.png", {228, 541});
+    Sprite& swingBench = sprite("L45_Swing_3.png", {228, 541});
     Sprite& lounger = sprite("L45_PChair_1.png", {334, 467});
     Sprite* const loungerPieces[3]{         // as they lie in the whole one
         &sprite("L45_PChair_2.png", {312, 459}, {.opacity = 0, .turn = -14}),
         &sprite("L45_PChair_3.png", {351, 477}, {.opacity = 0, .turn = 13}),
         &sprite("L45_PChair_4.png", {336, 443}, {.opacity = 0, .turn = 34}),
     };
-    Sprite& beachSeat = sprite("L45_Seat.png", {98, 339});
+    Sprite& towel = sprite("L45_Seat.png", {98, 339});
     Sprite& sandMound = sprite("L41_BSand0.png", {99, 271}, {.scale = .8f});
     Sprite& spade = sprite("L41_Spade.png", {168, 333}, {.opacity = 0, .anchor = {.5f, .35f}, .fadesChildren = true});
     Sprite& spadeLoad = sprite(spade, "L41_BSand.png", {13, 10}, {.scale = .5f, .opacity = 0});
@@ -73,18 +73,18 @@ private:
         &sprite("L45_Slide_J2.png", {859, 412}, {.scale = .9f, .opacity = 0}),
         &sprite("L45_Slide_J2.png", {852, 402}, {.scale = .9f, .opacity = 0}),
     };
-    Sprite& bin = sprite("L45_BinB.png", {590, 564}, Hidden);
+    Sprite& bin = sprite("L45_BinB.png", {398, 546}, Hidden);
     Sprite* const spills[4]{
-        &sprite("L45_FoodD12.png", {554, 512}, Hidden),
-        &sprite("L45_FoodD22.png", {444, 490}, Hidden),
-        &sprite("L45_FoodD32.png", {480, 478}, Hidden),
-        &sprite("L45_FoodD42.png", {518, 490}, Hidden),
+        &sprite("L45_FoodD12.png", {554, 512}, {.scale = 1.3f, .opacity = 0}),
+        &sprite("L45_FoodD22.png", {444, 490}, {.scale = 1.3f, .opacity = 0}),
+        &sprite("L45_FoodD32.png", {480, 478}, {.scale = 1.3f, .opacity = 0}),
+        &sprite("L45_FoodD42.png", {518, 490}, {.scale = 1.3f, .opacity = 0}),
     };
     Sprite* const dishes[4]{
-        &sprite("L45_FoodT1.png", {503, 576}),
-        &sprite("L45_FoodT2.png", {473, 558}),
-        &sprite("L45_FoodT3.png", {522, 579}),
-        &sprite("L45_FoodT4.png", {480, 578}),
+        &sprite("L45_FoodT1.png", {503, 576}, {.scale = 1.2f}),
+        &sprite("L45_FoodT2.png", {473, 558}, {.scale = 1.2f}),
+        &sprite("L45_FoodT3.png", {522, 579}, {.scale = 1.2f}),
+        &sprite("L45_FoodT4.png", {480, 578}, {.scale = 1.2f}),
     };
     Sprite* const stones[4]{
         &sprite("L45_GBoxCP_1.png", {30, 466}, Hidden),
@@ -141,7 +141,7 @@ private:
     void clearUpFood(Repair& r) {
         handOverTo(r, bin).at(3.25f).leave(.5f);
         r.inTurn(dishes, .5f, .5f,
-                 Act().hopInto({590, 588}, {.height = 100, .soundAt = 0, .fadeAt = .5f, .fade = .1f}));
+                 Act().hopInto({398, 570}, {.height = 100, .soundAt = 0, .fadeAt = .5f, .fade = .1f}));
         r.on(floorWiper).at(3.25f).fadeIn(0).times(3, Act().moveTo({450, 478}, .5f).moveTo({556, 517}, .5f)).park();
         r.all(spills, Act().at(3.25f).fadeOut(3));
         r.finish(6.25f);
@@ -178,8 +178,8 @@ private:
     }
 
     void changeSwingBench(Repair& r) {
-        fitIn(r, swingBench, "L45_Swing_3.png", {231, 551}, {.height = 50, .soundAt = .5f, .size = 1.39f});
-        shine(r, .5f, {.from = {181, 525}, .to = {296, 603}, .turn = -15});
+        fitIn(r, swingBench, "L45_Swing_3.png", {225, 541}, {.height = 50, .soundAt = .5f, .size = 1.39f});
+        shine(r, .5f, {.from = {175, 515}, .to = {290, 593}, .turn = -15});
         r.finish(1.5f);
     }
 
