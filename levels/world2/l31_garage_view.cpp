@@ -9,7 +9,7 @@ public:
             {"L20_BTool_11.png"},
             {"L31_Tool1.png", {{842, 346}, {3.5f, 6.5f}}, &This::changeHoistChain,
              {.picture = "L31_HMachineF.png", .anchor = {.66f, .5f}, .broken = {&hoist}}},
-            {"L31_Tool2.png", {{422, 490}}, &This::changeEngine, {.broken = {&whiteCar, &smoke}}},
+            {"L31_Tool2.png", {{422, 490}}, &This::changeEngine, {.broken = {&smoke, &whiteCar}}},
             {"L31_Tool3.png", {{169, 335}, {7, 4}, -30}, &This::paintCar,
              {.picture = "L31_BCarPaint.png", .anchor = {1, 1}, .broken = {&oldCar}}},
             {"L11_BTool_7.png"},
