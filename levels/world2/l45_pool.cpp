@@ -144,6 +144,8 @@ private:
                  Act().hopInto({398, 570}, {.height = 100, .soundAt = 0, .fadeAt = .5f, .fade = .1f}));
         r.on(floorWiper).at(3.25f).fadeIn(0).times(3, Act().moveTo({450, 478}, .5f).moveTo({556, 517}, .5f)).park();
         r.all(spills, Act().at(3.25f).fadeOut(3));
+        for (int i = 0; i < 4; ++i)             // and the table is laid anew
+            r.on(*dishes[i]).at(5.7f).picture("L45_FoodT" + std::to_string(i + 1) + ".png").goHome(0).fadeIn(.4f);
         r.finish(6.25f);
     }
 
