@@ -1,5 +1,5 @@
-// Level 26: the yard of a factory that makes rubber ducks. The quake rolls a small crane truck over the end of its
-// ramp, and knocks over the oil barrel.
+// Level 26: a factory that makes rubber ducks, on the shore of a bath. The quake rolls a small crane truck over the end
+// of its ramp, and knocks over the oil barrel.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -8,35 +8,35 @@ public:
     L26_Factory() : LevelOf({.number = 26}) {
         SetBottomPanel({
             {"L10_BTool_2.png"},
-            {"L26_BTool_1.png", {{445, 570}}, &This::paintWall, {.scale = .9f}},
-            {"L10_BTool_4.png"},
-            {"L26_BTool_2.png", {{890, 418}}, &This::towCraneTruck, {.staysInScene = true}},
-            {"L26_BTool_3.png", {{155, 269}}, &This::boltCraneDown},
-            {"L26_BTool_4.png", {{648, 277}}, &This::mendFence},
+            {"L26_BTool_1.png", {{455, 548}}, &This::paintWall, {.scale = .9f, .broken = {&wallCrack}}},
+            {"L20_BTool_6.png"},
+            {"L26_BTool_2.png", {{890, 418}}, &This::towCraneTruck, {.staysInScene = true, .broken = {&craneTruck}}},
+            {"L26_BTool_3.png", {{155, 269}}, &This::boltCraneDown, {.broken = {&standingCrane}}},
+            {"L26_BTool_4.png", {{648, 277}}, &This::mendFence, {.broken = {&fence}}},
             {"L10_BTool_9.png"},
-            {"L26_BTool_5.png", {{402, 251}}, &This::hingeLorryDoor},
-            {"L26_BTool_6.png", {{135, 500}}, &This::changeWireMesh},
-            {"L26_BTool_7.png", {{496, 404}}, &This::changeConveyorBelt},
+            {"L26_BTool_5.png", {{402, 251}}, &This::hingeLorryDoor, {.broken = {&openDoor}}},
+            {"L26_BTool_6.png", {{152, 515}}, &This::changeWireMesh, {.broken = {&tornMesh}}},
+            {"L26_BTool_7.png", {{496, 404}}, &This::changeConveyorBelt, {.broken = {&tornBelt}}},
             {"L1_BTool_6.png"},
-            {"L26_BTool_8.png", {{31, 406}}, &This::putOutFire},
-            {"L1_BTool_5.png"},
-            {"L26_BTool_9.png", {{336, 426}}, &This::changeCrate},
-            {"L26_BTool_10.png", {{730, 542}}, &This::mopUpOil},
+            {"L26_BTool_8.png", {{31, 406}}, &This::putOutFire, {.broken = {&fire}}},
+            {"L20_BTool_11.png"},
+            {"L26_BTool_9.png", {{336, 426}}, &This::changeCrate, {.broken = {&crate}}},
+            {"L26_BTool_10.png", {{745, 555}}, &This::mopUpOil, {.broken = {&oil, &oilBarrel}}},
         });
     }
 
 private:
     Sprite& yard = sprite("L26_BG.jpg", {512, 384});
-    Sprite& tornMesh = sprite("L26_NetB.png", {133, 506});
-    Sprite& wireMesh = sprite("L26_NetD.png", {133, 506});
-    Sprite& standingCrane = sprite("L26_Crane2_D.png", {143, 324});
-    Sprite& wallCrack = sprite("L26_WallCrack.png", {441, 577}, {.scale = 0});
+    Sprite& tornMesh = sprite("L26_NetB.png", {152, 518});
+    Sprite& wireMesh = sprite("L26_NetD.png", {152, 518});
+    Sprite& standingCrane = sprite("L26_Crane2_D.png", {155, 318});
+    Sprite& wallCrack = sprite("L26_WallCrack.png", {455, 548}, {.scale = 0});
     Sprite& fence = sprite("L26_FenceR_4.png", {668, 275});
-    Sprite& oilBarrel = sprite("L26_OilBarrelUp.png", {742, 591});
-    Sprite& oil = sprite("L26_OilSpill.png", {709, 543}, {.scale = 0});
-    Sprite& mopBucketBack = sprite("L26_MopBB.png", {775, 491}, {.visible = false});
-    Sprite& mop = sprite("L26_UMop1.png", {778, 593}, {.visible = false});
-    Sprite& mopBucketFront = sprite("L26_MopBF.png", {775, 491}, {.visible = false});
+    Sprite& oilBarrel = sprite("L26_OilBarrelUp.png", {766, 588});
+    Sprite& oil = sprite("L26_OilSpill.png", {733, 540}, {.scale = 0});
+    Sprite& mopBucketBack = sprite("L26_MopBB.png", {775, 474}, {.visible = false});
+    Sprite& mop = sprite("L26_UMop1.png", {778, 576}, {.visible = false});
+    Sprite& mopBucketFront = sprite("L26_MopBF.png", {775, 474}, {.visible = false});
     Sprite& crate = sprite("L26_Crane3_B2.png", {339, 431});
     Sprite& liftingMast = sprite("L26_Crane3_B5.png", {282, 428});
     Sprite& tornBelt = sprite("L26_LoadMchn_2.png", {549, 458}, {.visible = false});      // under the whole one
@@ -46,9 +46,9 @@ private:
     Sprite& craneTruck = sprite("L26_Crane1_B_4.png", {997, 466}, {.anchor = {.754f, .174f}});
     Particles& fire = particles("FirePar.plist", {31, 405}, {.scale = 0});
 
-    static constexpr Color WallYellow{251, 223, 142};
+    static constexpr Color DuckYellow{242, 199, 92};
 
-    void intro(Story& s) override { s.on(craneTruck).moveTo({915, 418}, 1).forever(turnAndBack(-10, .5f)); }
+    void intro(Story& s) override { s.on(craneTruck).moveTo({915, 418}, 1).turnTo(-8, .2f).forever(turnAndBack(-10, .5f)); }
 
     void damage(Story& s) override {
         s.on(fire).at(.5f).scaleTo(1, .5f);
@@ -67,7 +67,7 @@ private:
     }
 
     void paintWall(Repair& r) {
-        paintOver(r, wallCrack, {.from = {456, 559}, .to = {478, 541}, .bristles = {15, 35}, .color = WallYellow});
+        paintOver(r, wallCrack, {.from = {470, 530}, .to = {492, 512}, .bristles = {15, 35}, .color = DuckYellow});
     }
 
     void towCraneTruck(Repair& r) {
@@ -81,7 +81,7 @@ private:
     }
 
     void boltCraneDown(Repair& r) {
-        grip(r, {183, 276});
+        grip(r, {195, 270});
         r.on(standingCrane).at(1.4f).picture("L26_Crane2_B2.png").at(2.25f).picture("L26_Crane2_D.png");
     }
 
@@ -103,14 +103,14 @@ private:
     }
 
     void changeWireMesh(Repair& r) {
-        r.tool().jumpTo({130, 499}, 100, .5f).also().turnBy(360, .5f).park();
+        r.tool().jumpTo({150, 512}, 100, .5f).also().turnBy(360, .5f).park();
         r.on(wireMesh).at(.5f).fadeIn(.5f).sound("ExitSFX.mp3");
-        shine(r, 1, {.from = {91, 477}, .to = {181, 524}});
+        shine(r, 1, {.from = {110, 489}, .to = {200, 536}});
         r.finish(2, 2);
     }
 
     void changeConveyorBelt(Repair& r) {
-        r.tool().moveTo({496, 469}, .5f).also().scaleTo(.7f, .5f).moveTo({506, 342}, .5f).leave();
+        r.tool().moveTo({496, 469}, .5f).also().scaleTo(.7f, .5f).moveTo({500, 392}, .5f).leave();
         r.on(duckMachine).at(.5f).fadeIn(.5f);
         r.on(tornBelt).at(1).fadeOut(.25f);
         r.finish(1.25f);
@@ -133,10 +133,10 @@ private:
     void mopUpOil(Repair& r) {
         r.tool().park();
         r.all({&mopBucketBack, &mop, &mopBucketFront}, Act().show().at(7.5f).hide());
-        Act dip = Act().moveTo({778, 544}, .25f).picture("L26_UMop2.png").moveTo({778, 593}, .25f)
-                      .moveTo({712, 598}, .5f);
+        Act dip = Act().moveTo({778, 527}, .25f).picture("L26_UMop2.png").moveTo({778, 576}, .25f)
+                      .moveTo({736, 595}, .5f);
         Act scrub = Act().times(3, toAndFro({15, 20}, .4f));
-        r.on(mop).then(dip).then(scrub).at(3.5f).moveTo({778, 593}, .5f).then(dip).then(scrub);
+        r.on(mop).then(dip).then(scrub).at(3.5f).moveTo({778, 576}, .5f).then(dip).then(scrub);
         for (float from : {1.f, 5.f}) {
             r.on(mop).at(from).times(3, rocking(15, .2f));
             r.loop("WaterClean.mp3", from, from + 2.5f);
