@@ -1,4 +1,4 @@
-// Level 27: a shopping mall. Toy robot, statue and wheelchair fall over, and screens and banners suffer.
+// Level 27: a shopping mall on the moon. Toy robot, statue and wheelchair fall over, and screens and banners suffer.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +6,27 @@ class L27_MallView : public LevelOf<L27_MallView> {
 public:
     L27_MallView() : LevelOf({.number = 27}) {
         SetBottomPanel({
-            {"L27_Tool1.png", {{671, 554}}, &This::sewUpBanner, {.scale = .6f}},
-            {"L27_Tool2.png", {{144, 513}}, &This::changeCircuitBoard, {.picture = "L27_UTool2.png", .scale = .7f}},
-            {"L11_BTool_7.png"},
-            {"L27_Tool3.png", {{312, 425}}, &This::tapeSign, {.scale = .8f, .turn = 30, .mirrored = true}},
-            {"L10_BTool_15.png"},
-            {"L27_Tool4.png", {{424, 349}, {4, 3}, 15}, &This::windUpRobot},
-            {"L27_Tool5.png", {{850, 239}}, &This::hangUpShirt, {.scale = .75f}},
-            {"L27_Tool6.png", {{121, 385}}, &This::vacuumCabinet},
-            {"L10_BTool_2.png"},
-            {"L27_Tool7.png", {{315, 564}, 3.5f}, &This::fastenWheels, {.scale = .6f, .anchor = {.1f, .1f}}},
-            {"L10_BTool_6.png"},
-            {"L27_Tool8.png", {{767, 494}, {5, 2.5f}, 30}, &This::changeScreen, {.picture = "L27_Display1.png"}},
+            {"L27_Tool1.png", {{671, 554}}, &This::sewUpBanner, {.scale = .6f, .broken = {&banner}}},
+            {"L27_Tool2.png", {{144, 513}}, &This::changeCircuitBoard,
+             {.picture = "L27_UTool2.png", .scale = .7f, .broken = {&television}}},
+            {"L20_BTool_6.png"},
+            {"L27_Tool3.png", {{312, 425}}, &This::tapeSign,
+             {.scale = .8f, .turn = 30, .mirrored = true, .broken = {&sign}}},
+            {"L1_BTool_1.png"},
+            {"L27_Tool4.png", {{424, 349}, {4, 3}, 15}, &This::windUpRobot, {.broken = {&fallenRobot}}},
+            {"L27_Tool5.png", {{850, 239}}, &This::hangUpShirt, {.scale = .75f, .broken = {&shirt}}},
+            {"L27_Tool6.png", {{121, 385}}, &This::vacuumCabinet, {.broken = {&dust}}},
+            {"L20_BTool_11.png"},
+            {"L27_Tool7.png", {{315, 564}, 3.5f}, &This::fastenWheels,
+             {.scale = .6f, .anchor = {.1f, .1f}, .broken = {&tippedWheelchair}}},
+            {"L4_PanelTool14.png"},
+            {"L27_Tool8.png", {{767, 494}, {5, 2.5f}, 30}, &This::changeScreen,
+             {.picture = "L27_Display1.png", .broken = {&screen}}},
             {"L14_PanelTool5.png"},
-            {"L27_Tool9.png", {{151, 240}, {5, 2.5f}, 45}, &This::fillWallCracks, {.scale = .65f, .turn = 20}},
-            {"L27_Tool10.png", {{700, 262}}, &This::glueStatue, {.scale = .7f}},
+            {"L27_Tool9.png", {{151, 240}, {5, 2.5f}, 45}, &This::fillWallCracks,
+             {.scale = .65f, .turn = 20, .broken = {&rightWallCrack, &leftWallCrack}}},
+            {"L27_Tool10.png", {{700, 262}}, &This::glueStatue,
+             {.scale = .7f, .broken = {&statue, &statueLeftArm, &statueRightArm}}},
         });
     }
 
@@ -37,7 +43,7 @@ private:
                            {.scale = .7f, .turn = 120, .anchor = {1, .5f}, .visible = false});
     Sprite& rightWallCrack = sprite("L27_WallCrack1.png", {151, 252}, {.opacity = 0});
     Sprite& leftWallCrack = sprite("L27_WallCrack2.png", {151, 252}, {.opacity = 0});
-    Sprite& dust = sprite("L27_Dust.png", {119, 387}, {.opacity = 0});
+    Sprite& dust = sprite("L27_Dust.png", {119, 387}, {.scale = 1.2f, .opacity = 0});
     Sprite& column = sprite("L27_StatueBase.png", {720, 266});
     Sprite& statueLeftArm = sprite("L27_StatueHL.png", {717, 315});
     Sprite& statue = sprite("L27_StatueBody.png", {717, 315});
