@@ -1,5 +1,5 @@
-// Level 28: a living room. The quake throws the disc out of its player, lets bees and a gecko in, and the fish tank
-// leaks.
+// Level 28: the living room of a tree house in the jungle. The quake throws the disc out of its player, lets bees and a
+// gecko in, and the fish tank leaks.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -8,24 +8,24 @@ class L28_LivingRoom : public LevelOf<L28_LivingRoom> {
 public:
     L28_LivingRoom() : LevelOf({.number = 28}) {
         SetBottomPanel({
-            {"L1_BTool_13.png"},
-            {"L28_BTool_1.png", {{195, 265}, {6.5f, 2.25f}, -35}, &This::vacuumFloor,
-             {.picture = "L28_UseVaccum_1.png"}},
-            {"L28_BTool_2.png", {{453, 436}}, &This::putDiscIn},
-            {"L8_PanelTool2.png"},
-            {"L28_BTool_3.png", {{324, 387}}, &This::catchBees, {.scale = 1.5f}},
+            {"L20_BTool_6.png"},
+            {"L28_BTool_1.png", {{212, 253}}, &This::vacuumFloor,
+             {.picture = "L28_UseVaccum_1.png", .broken = {&floorDust}}},
+            {"L28_BTool_2.png", {{453, 436}}, &This::putDiscIn, {.broken = {&discPlayer}}},
+            {"L3_PanelTool4.png"},
+            {"L28_BTool_3.png", {{324, 387}}, &This::catchBees, {.scale = 1.5f, .broken = {&leftBee, &rightBee}}},
             {"L20_BTool_1.png"},
             {"L28_BTool_4.png", {{852, 265}}, &This::mopUpWater,
-             {.picture = "L11_UseMop.png", .scale = .8f, .dropOffset = {0, -60}}},
-            {"L21_Tool10.png", {{553, 423}}, &This::pumpUpBall},
-            {"L28_BTool_6.png", {{960, 431}}, &This::scareGecko, {.staysInScene = true}},
-            {"L28_BTool_7.png", {{471, 536}}, &This::glueGlobe},
+             {.picture = "L11_UseMop.png", .scale = .8f, .dropOffset = {0, -60}, .broken = {&puddle}}},
+            {"L21_Tool10.png", {{553, 423}}, &This::pumpUpBall, {.broken = {&ball}}},
+            {"L28_BTool_6.png", {{960, 431}}, &This::scareGecko, {.staysInScene = true, .broken = {&gecko}}},
+            {"L28_BTool_7.png", {{471, 536}}, &This::glueGlobe, {.broken = {&globeCrack, &globe}}},
             {"L20_BTool_11.png"},
             {"L28_BTool_8.png", {{550, 314}}, &This::plugPhoneIn,
-             {.picture = "L20_UTool_9.png", .scale = .7f, .staysInScene = true}},
-            {"L28_BTool_9.png", {{868, 344}}, &This::changeTankGlass},
-            {"L4_PanelTool9.png"},
-            {"L28_BTool_10.png", {{581, 522}}, &This::tapeFanCable},
+             {.picture = "L20_UTool_9.png", .scale = .7f, .staysInScene = true, .broken = {&phone}}},
+            {"L28_BTool_9.png", {{868, 344}}, &This::changeTankGlass, {.broken = {&tankCrack, &fishTank}}},
+            {"L4_PanelTool14.png"},
+            {"L28_BTool_10.png", {{581, 522}}, &This::tapeFanCable, {.broken = {&fanCable}}},
         });
         hover(leftBee, "L28_Bee1A%d.png", 11);
         hover(rightBee, "L28_Bee2A%d.png", 12);
@@ -36,12 +36,12 @@ public:
 
 private:
     Sprite& room = sprite("L28_BG.png", {512, 384});
-    Sprite& gecko = sprite("L28_LizzardA_5.png", {1131, -39}, {.scale = .6f, .turn = 40});     // below the screen
+    Sprite& gecko = sprite("L28_LizzardA_5.png", {1131, -39}, {.scale = .72f, .turn = 40});     // below the screen
     Sprite& television = sprite("L28_TVA13.png", {383, 499});
     Sprite& ball = sprite("L21_Ball1.png", {544, 410}, {.anchor = {.5f, 0}});
-    Sprite& floorDust = sprite("L28_FloorDust.png", {187, 267}, {.scale = 0});
-    Sprite& leftBee = sprite("L28_Bee1A1.png", {134, 823}, {.scale = .2f});      // above the screen
-    Sprite& rightBee = sprite("L28_Bee2A1.png", {434, 841}, {.scale = .25f});
+    Sprite& floorDust = sprite("L28_FloorDust.png", {212, 253}, {.scale = 0});
+    Sprite& leftBee = sprite("L28_Bee1A1.png", {134, 823}, {.scale = .25f});      // above the screen
+    Sprite& rightBee = sprite("L28_Bee2A1.png", {434, 841}, {.scale = .31f});
     Sprite& discPlayer = sprite("L28_CDA1.png", {437, 445});
     Sprite& fanCable = sprite("L28_Cable_1.png", {569, 545});
     Particles& sparks = particles("L5_SparkPar.plist", {571, 537}, {.scale = .7f, .visible = false});
@@ -53,7 +53,7 @@ private:
     Sprite& tankEdges = sprite(fishTank, "L28_Aqu_3.png", fishTank.middle());
     Sprite& tankCrack = sprite("L28_Aqu_4.png", {861, 351}, {.visible = false});
     Sprite& puddle = sprite("L28_WaterA1.png", {841, 300});
-    Sprite& sofa = sprite("L28_Sofa.png", {785, 168});
+    Sprite& sofa = sprite("L28_Sofa.png", {690, 148});
     Sprite& phone = sprite("L20_Mobile_1.png", {529, 316}, {.scale = .7f});
     Sprite& soundWaves = sprite("L28_PestEffect.png", {938, 437}, {.scale = 0});
     const AirPump airPump{*this, {469, 399}};
@@ -63,8 +63,8 @@ private:
     void damage(Story& s) override {
         s.on(gecko).moveTo({985, 418}, 1.5f);
         s.on(gecko).times(6, Act().frames("L28_LizzardA_%d.png", 1, 5, .05f));
-        s.on(leftBee).moveTo({284, 373}, 1.5f);
-        s.on(rightBee).moveTo({334, 361}, 1.5f);
+        s.on(leftBee).moveTo({272, 386}, 1.5f);
+        s.on(rightBee).moveTo({342, 361}, 1.5f);
 
         s.on(fanCable).at(.5f).picture("L28_Cable_2.png");
         s.on(sparks).at(.5f).show();
@@ -84,7 +84,7 @@ private:
         s.on(floorDust).at(jolt).scaleTo(1, .5f, backOut);
     }
 
-    void vacuumFloor(Repair& r) { vacuum(r, floorDust, {270, 315}); }
+    void vacuumFloor(Repair& r) { vacuum(r, floorDust, {295, 301}); }
 
     void putDiscIn(Repair& r) {
         r.tool().moveTo({473, 433}, .5f).also().scaleTo(.5f, .5f).park();
