@@ -1,4 +1,4 @@
-// Level 29: a fun fair in the park, on an autumn evening. The quake fells a tree, and a monkey leaves its circus.
+// Level 29: a fun fair at night, on an island in the sky. The quake fells a tree, and a monkey leaves its circus.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,20 +6,20 @@ class L29_Park : public LevelOf<L29_Park> {
 public:
     L29_Park() : LevelOf({.number = 29, .intro = {.tray = 3.5f}}) {
         SetBottomPanel({
-            {"L29_Tool1.png", {{917, 257}, {4.5f, 4}, -30}, &This::mowLawn, {.scale = .8f}},
-            {"L2_BTool_12.png"},
-            {"L11_BTool_7.png"},
-            {"L29_Tool2.png", {{61, 295}}, &This::fillPothole},
-            {"L29_Tool3.png", {{414, 426}, 3.5f}, &This::putHorseOnCarousel},
-            {"L29_Tool4.png", {{150, 265}, {4.5f, 3.5f}}, &This::carryTreeAway},
-            {"L29_Tool5.png", {{548, 315}, {4.5f, 2}, 30}, &This::cageMonkey},
+            {"L29_Tool1.png", {{917, 257}, {4.5f, 4}, -30}, &This::mowLawn, {.scale = .8f, .broken = farGrass}},
+            {"L20_BTool_11.png"},
+            {"L20_BTool_6.png"},
+            {"L29_Tool2.png", {{61, 295}}, &This::fillPothole, {.broken = {&pothole, &sand}}},
+            {"L29_Tool3.png", {{414, 426}, 3.5f}, &This::putHorseOnCarousel, {.broken = {&carousel}}},
+            {"L29_Tool4.png", {{150, 265}, {4.5f, 3.5f}}, &This::carryTreeAway, {.broken = {&fallenTree}}},
+            {"L29_Tool5.png", {{548, 315}, {4.5f, 2}, 30}, &This::cageMonkey, {.broken = {&monkey}}},
             {"L1_BTool_12.png"},
-            {"L29_Tool6.png", {{785, 376}, {4, 2}}, &This::weldLampPost},
-            {"L29_Tool7.png", {{378, 208}}, &This::sweepUpLeaves},
-            {"L9_BTool_5.png"},
-            {"L29_Tool8.png", {{236, 551}}, &This::changeTarget},
-            {"L29_Tool9.png", {{85, 385}, 3}, &This::changeCartWheel},
-            {"L29_Tool10.png", {{768, 519}}, &This::stopLeak, {.scale = .6f, .anchor = {1, 1}}},
+            {"L29_Tool6.png", {{785, 376}, {4, 2}}, &This::weldLampPost, {.broken = {&lampPost}}},
+            {"L29_Tool7.png", {{378, 208}}, &This::sweepUpLeaves, {.broken = {&leaves}}},
+            {"L20_BTool_1.png"},
+            {"L29_Tool8.png", {{236, 551}}, &This::changeTarget, {.broken = {&target}}},
+            {"L29_Tool9.png", {{85, 385}, 3}, &This::changeCartWheel, {.broken = {&popcornCart}}},
+            {"L29_Tool10.png", {{768, 519}}, &This::stopLeak, {.scale = .6f, .anchor = {1, 1}, .broken = {&leak}}},
             {"L10_BTool_5.png"},
         });
         fountain.act().forever(Act().frames("L29_FountainW%d.png", 1, 2, .5f));
@@ -27,9 +27,9 @@ public:
 
 private:
     Sprite& park = sprite("L29_BG.jpg", {512, 384});
-    Sprite& leak = sprite("L29_Leak1.png", {764, 527}, {.scale = 0, .anchor = {.5f, .15f}});
-    Sprite& fountain = sprite("L29_FountainW1.png", {816, 526});
-    Sprite& valve = sprite("L29_FountainV.png", {762, 535});
+    Sprite& leak = sprite("L29_Leak1.png", {764, 532}, {.scale = 0, .anchor = {.5f, .15f}});
+    Sprite& fountain = sprite("L29_FountainW1.png", {846, 512});
+    Sprite& valve = sprite("L29_FountainV.png", {762, 541}, {.scale = 1.2f});
     Sprite& lampPost = sprite("L29_Light1.png", {773, 398});
     Sprite* const farGrass[4]{
         &sprite("L29_Grass2.png", {921, 347}),
@@ -48,7 +48,7 @@ private:
         &sprite("L29_Grass1.png", {932, 254}),
         &sprite("L29_Grass3.png", {907, 245}),
     };
-    Sprite& leaves = sprite("L29_LeafDust.png", {375, 214});
+    Sprite& leaves = sprite("L29_LeafDust.png", {375, 218}, {.scale = 1.2f});
     Sprite& monkey = sprite("L29_MonkeyF1.png", {635, 427}, {.scale = .3f});
     Sprite& circusWall = sprite("L29_CircusPiece.png", {607, 413});         // the monkey hides behind it
     Sprite& cage =
@@ -73,7 +73,7 @@ private:
     void damage(Story& s) override {
         s.on(fountain).fadeOut(.2f).also().scaleTo(.6f, .15f);
         s.on(valve).at(.5f).scaleTo(0, 0);
-        s.on(leak).at(.5f).scaleTo(1, 0).forever(Act().frames("L29_Leak%d.png", 1, 12, .1f));
+        s.on(leak).at(.5f).scaleTo(1.25f, 0).forever(Act().frames("L29_Leak%d.png", 1, 12, .1f));
         s.loop("L29_WaterLeak.mp3", .5f);
 
         s.on(lampPost).at(.5f).frames("L29_Light%d.png", 1, 4, .12f);
@@ -167,9 +167,9 @@ private:
         r.tool().moveTo({770, 539}, .2f).times(3, Act().turnTo(-15, .6f).turnTo(0, .35f)).wait(.2f).leave();
         r.on(leak).at(1.15f).scaleTo(.7f, 0).at(2.1f).scaleTo(.3f, 0).at(3.05f).scaleTo(0, 0);
         r.endLoop("L29_WaterLeak.mp3", 3.05f);
-        r.on(valve).at(3.25f).scaleTo(1, .2f);
+        r.on(valve).at(3.25f).scaleTo(1.2f, .2f);
         r.on(fountain).at(3.65f).scaleTo(1, .2f).also().fadeIn(.2f);
-        r.finish(3.65f, 3.65f);
+        r.finish(3.65f);
     }
 };
 
