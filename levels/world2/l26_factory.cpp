@@ -48,7 +48,9 @@ private:
 
     static constexpr Color DuckYellow{242, 199, 92};
 
-    void intro(Story& s) override { s.on(craneTruck).moveTo({915, 418}, 1).turnTo(-8, .2f).forever(turnAndBack(-10, .5f)); }
+    void intro(Story& s) override {
+        s.on(craneTruck).moveTo({915, 418}, 1).turnTo(-8, .2f).forever(turnAndBack(-10, .5f));
+    }
 
     void damage(Story& s) override {
         s.on(fire).at(.5f).scaleTo(1, .5f);
