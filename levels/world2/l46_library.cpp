@@ -7,39 +7,42 @@ public:
     L46_LibraryView() : LevelOf({.number = 46, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L21_Tool4.png", {{355, 284}, {3.5f, 2}}, &This::vacuumFloor, {.scale = .85f, .mirrored = true}},
-            {"L46_Tool1.png", {{552, 287}, {2, 3}}, &This::changeChairLeg},
-            {"L1_BTool_15.png"},
-            {"L46_Tool2.png", {{663, 371}, 1.5f}, &This::wipeUpWater, {.scale = .8f}},
+            {"L46_Tool1.png", {{532, 279}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
+            {"L20_BTool_6.png"},
+            {"L46_Tool2.png", {{663, 371}, 1.5f}, &This::wipeUpWater, {.scale = .8f, .broken = {&puddle, &waterBottle}}},
             {"L3_PanelTool8.png"},
             {"L46_Tool3.png", {{216, 569}, 1.8f}, &This::changePictureGlass},
             {"L5_BTool_9.png"},
             {"L46_Tool4.png", {{511, 470}, 2}, &This::fillGlobeCracks, {.anchor = {.94f, .75f}}},
             {"L46_Tool5.png", {{922, 268}}, &This::sweepUpPot},
-            {"L16_PanelTool2.png"},
-            {"L1_BTool_9.png", {{809, 526}, {2, 1.5f}}, &This::hammerBookStand},
-            {"L42_Tool3.png", {{715, 566}, 1.8f}, &This::changeSwitch},
-            {"L46_Tool6.png", {{205, 360}, 1.8f}, &This::tapeCable, {.scale = .8f}},
+            {"L20_BTool_11.png"},
+            {"L1_BTool_9.png", {{809, 526}, {2, 1.5f}}, &This::hammerBookStand,
+             {.broken = {&bookStand, &books[0].fallen, &books[1].fallen, &books[2].fallen, &books[3].fallen}}},
+            {"L42_Tool3.png", {{715, 566}, 1.8f}, &This::changeSwitch, {.broken = {&switchBoard, &wallLight}}},
+            {"L46_Tool6.png", {{205, 360}, 1.8f}, &This::tapeCable, {.scale = .8f, .broken = {&cable}}},
             {"L23_Tool9.png"},
-            {"L32_Tool6.png", {{95, 507}, 2}, &This::screwAirConditionerShut, {.scale = .8f, .anchor = {0, 1}}},
+            {"L32_Tool6.png", {{95, 507}, 2}, &This::screwAirConditionerShut,
+             {.scale = .8f, .anchor = {0, 1}, .broken = {&airConditioner}}},
         });
     }
 
 private:
     Sprite& background = sprite("L46_BG.jpg", middle());
-    Sprite& pot = sprite("L46_PotF.png", {834, 340});
+    Sprite& pot = sprite("L46_PotF.png", {854, 354});
     Sprite& dustPan = sprite("L32_DustPan.png", {946, 311}, {.scale = .85f, .opacity = 0});
     Sprite& brokenPot = sprite("L46_PotB.png", {916, 265}, {.opacity = 0});
     Sprite& brush = sprite("L32_DustBrush.png", {940, 300},
                            {.scale = .85f, .opacity = 0, .turn = 60, .mirrored = true});
-    Sprite& chair = sprite("L46_ChairF.png", {549, 291});
+    Sprite& chair = sprite("L46_ChairF.png", {529, 283});
+    Sprite& cable = sprite("L46_Cable1.png", {189, 435});
     Sprite& airConditioner = sprite("L46_AC1.png", {92, 511});
-    Sprite& pictureFrame = sprite("L46_FrameF.png", {216, 569});
-    Sprite& globe = sprite("L46_GlobeF.png", {511, 463});
+    Sprite& pictureFrame = sprite("L46_FrameF.png", {222, 562});
+    Sprite& globe = sprite("L46_GlobeF.png", {511, 471}, {.scale = 1.2f});
     Sprite& globeCracks = sprite(globe, "L46_GlobeB.png", {41.5f, 54.5f}, {.opacity = 0});
     Sprite& bookStand = sprite("L46_BStand1.png", {810, 528});
     Sprite& puddle = sprite("L46_Water.png", {665, 367}, {.scale = .4f, .opacity = 0});
     Sprite& waterBottle = sprite("L46_WBottle.png", {704, 381}, {.anchor = {.6f, 0}});
-    Sprite& switchBoard = sprite("L42_SBoardF.png", {719, 572});
+    Sprite& switchBoard = sprite("L42_SBoardF.png", {722, 572}, {.scale = 1.3f});
     struct Book {
         Sprite& fallen;
         Vec2 onShelf;
@@ -50,12 +53,11 @@ private:
         {sprite("L46_Book3.png", {768, 437}, {.opacity = 0}), {791, 528}},
         {sprite("L46_Book3.png", {752, 449}, {.opacity = 0}), {786, 530}},
     };
-    Sprite& hammer = sprite("L1_BTool_9.png", {746, 495}, {.scale = .55f, .opacity = 0, .mirrored = true});
-    Sprite& wallLight = sprite("L46_Light1.png", {655, 570});
-    Sprite& cable = sprite("L46_Cable1.png", {208, 419});
+    Sprite& hammer = sprite("L1_BTool_9.png", {756, 470}, {.scale = .7f, .opacity = 0, .turn = -70});
+    Sprite& wallLight = sprite("L46_Light1.png", {640, 572});
     Sprite& floorDust = sprite("L11_FloorDust.png", {358, 276}, {.scale = .4f, .opacity = 0, .mirrored = true});
-    Particles& cableSparks = particles("L5_SparkPar.plist", {210, 362}, {.scale = .5f, .visible = false});
-    Particles& boardSparks = particles("L42_SBoardPar.plist", {719, 572}, {.running = false});
+    Particles& cableSparks = particles("L5_SparkPar.plist", {214, 350}, {.scale = .5f, .visible = false});
+    Particles& boardSparks = particles("L42_SBoardPar.plist", {722, 572}, {.running = false});
 
     void damage(Story& s) override {
         s.on(pictureFrame).at(.8f).picture("L46_FrameB.png");
@@ -65,7 +67,7 @@ private:
         s.on(globeCracks).at(1.2f).fadeIn(.25f);
         s.on(chair).at(.2f).times(2, swing(2, .1f)).picture("L46_ChairB.png");
         s.on(airConditioner).at(.8f).frames("L46_AC%d.png", 1, 4, .2f);
-        s.on(floorDust).at(.8f).fadeIn(.7f).also().scaleTo(.7f, .7f);
+        s.on(floorDust).at(.8f).fadeIn(.7f).also().scaleTo(.9f, .7f);
 
         s.on(pot).at(.2f).times(2, swing(2, .1f)).moveTo({924, 271}, .35f).also().turnTo(60, .35f).park();
         s.on(pot).at(1.2f).fadeOut(.15f);
@@ -82,14 +84,14 @@ private:
         s.on(wallLight).at(.8f).frames({"L46_Light2.png", "L46_Light1.png", "L46_Light2.png"}, .1f);
         s.on(cable).at(1.2f).picture("L46_Cable2.png");
         s.on(cableSparks).at(1).show()
-            .forever(Act().moveTo({196, 352}, .4f).wait(.2f).moveTo({210, 362}, .4f).wait(.2f));
+            .forever(Act().moveTo({160, 376}, .4f).wait(.2f).moveTo({214, 350}, .4f).wait(.2f));
     }
 
     void vacuumFloor(Repair& r) { vacuum(r, floorDust, {314, 334}, {135, 7}); }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L46_ChairF.png", {549, 228}, {.height = 50, .soundAt = 0, .size = .55f, .turn = -65});
-        shine(r, .5f, {{512, 244}, {592, 292}});
+        fitIn(r, chair, "L46_ChairF.png", {524, 209}, {.height = 50, .soundAt = 0, .size = .55f, .turn = -65});
+        shine(r, .5f, {{492, 236}, {572, 284}});
         r.finish(.9f);
     }
 
@@ -126,10 +128,11 @@ private:
 
     // Each blow lifts the loose end; once it holds, the books hop back.
     void hammerBookStand(Repair& r) {
-        handOverTo(r, hammer, HighHop).at(1.25f).moveTo({881, 522}, .5f).at(2.25f)
-            .times(2, blow({.back = 20, .down = 0, .lifting = .3f, .striking = .15f, .swish = false}))
+        handOverTo(r, hammer, HighHop).at(1.25f).moveTo({818, 474}, .5f).at(2.25f)
+            .times(2, blow({.back = -25, .down = 0, .lifting = .3f, .striking = .15f, .swish = false}))
             .moveTo(hammer.position, .5f).leave();
-        r.on(bookStand).at(2.7f).picture("L46_BStand3.png").at(3.35f).picture("L46_BStand2.png")
+        r.on(hammer).at(2.75f).moveBy({11, 5}, .2f);
+    r.on(bookStand).at(2.7f).picture("L46_BStand3.png").at(3.35f).picture("L46_BStand2.png")
             .at(4.35f).picture("L46_BStand1.png");
         for (const Book& book : books)
             r.on(book.fallen).at(3.8f)
