@@ -1,4 +1,4 @@
-// Level 37: a kindergarten. The quake sweeps shelf, stage and table empty.
+// Level 37: the kindergarten in the mouse hole. The quake sweeps shelf, stage and table empty.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,23 +6,26 @@ class L37_KinderGarten : public LevelOf<L37_KinderGarten> {
 public:
     L37_KinderGarten() : LevelOf({.number = 37, .pixelExact = true, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L37_Tool1.png", {{735, 460}, {4, 5.75f}}, &This::packMedicines},
+            {"L37_Tool1.png", {{735, 460}, {4, 5.75f}}, &This::packMedicines,
+             {.broken = {&medicines[0].it, &medicines[1].it, &medicines[2].it, &medicines[3].it, &medicines[4].it}}},
             {"L2_BTool_12.png"},
-            {"L37_Tool2.png", {{425, 370}, {4, 3}}, &This::changeProjectorLens},
-            {"L37_Tool3.png", {{246, 251}, {5.75f, 3.75f}}, &This::gluePlayMat},
-            {"L10_BTool_5.png"},
+            {"L37_Tool2.png", {{425, 370}, {4, 3}}, &This::changeProjectorLens, {.broken = {&projector}}},
+            {"L37_Tool3.png", {{246, 251}, {5.75f, 3.75f}}, &This::gluePlayMat, {.broken = {&playMat, &pondPiece, &roadPiece}}},
+            {"L20_BTool_6.png"},
             {"L37_Tool4.png", {{55, 516}, 3.25f}, &This::nailPictureUp,
              {.picture = "L37_Hammer.png", .scale = .6f, .broken = {&pictureFrame}}},
             {"L14_PanelTool14.png"},
-            {"L37_Tool5.png", {{932, 521}, {5.5f, 4}, 20}, &This::pinDrawingUp},
-            {"L37_Tool6.png", {{546, 343}, {3.5f, 4}}, &This::changeRemoteBatteries, {.scale = .85f}},
+            {"L37_Tool5.png", {{932, 521}, {5.5f, 4}, 20}, &This::pinDrawingUp, {.broken = {&drawing}}},
+            {"L37_Tool6.png", {{546, 343}, {3.5f, 4}}, &This::changeRemoteBatteries,
+             {.scale = .85f, .broken = {&remote}}},
             {"L37_Tool7.png", {{780, 330}}, &This::fillPenCup, {.broken = pens}},
-            {"L14_PanelTool3.png"},
-            {"L37_Tool8.png", {{641, 519}, {4.25f, 4.5f}}, &This::changeGlobe},
+            {"L20_BTool_11.png"},
+            {"L37_Tool8.png", {{641, 519}, {4.25f, 4.5f}}, &This::changeGlobe, {.broken = {&leftHalf, &rightHalf, &emptyStand}}},
             {"L37_Tool9.png", {{933, 330}, {5, 3}}, &This::stackRings,
-             {.broken = {&rings[0].it, &rings[1].it, &rings[2].it, &rings[3].it}}},
-            {"L8_PanelTool6.png"},
-            {"L37_BookTool.png", {{419, 519}, {4.25f, 5.5f}}, &This::fillBookBasket},
+             {.picture = "L37_RingPole.png",
+              .broken = {&rings[0].it, &rings[1].it, &rings[2].it, &rings[3].it}}},
+            {"L6_PanelTool4.png"},
+            {"L37_BookTool.png", {{419, 519}, {4.25f, 5.5f}}, &This::fillBookBasket, {.broken = fallenBooks}},
         });
     }
 
@@ -55,7 +58,7 @@ private:
     Sprite& projector = sprite("L37_ProjectorF.png", {333, 488});
     Sprite& nail = sprite("L37_Nail3.png", {48, 543}, {.scale = .7f, .anchor = {.29f, .87f}});
     Sprite& pictureFrame = sprite("L37_FFrame.png", {48, 543}, {.scale = .7f, .anchor = {.29f, .87f}});
-    Sprite& stool = sprite("L37_Chair.png", {137, 295});
+    Sprite& stool = sprite("L37_Chair.png", {46, 176});
     Sprite& playMat = sprite("L37_Carpet3.png", {327, 213});
     Sprite* const glue[4]{
         &sprite("L37_CarpetGl1.png", {327, 213}, {.opacity = 0}),
@@ -80,9 +83,9 @@ private:
     Sprite& medicineBox = sprite("L37_MBoxOB.png", {742, 486}, {.opacity = 0});
     const Medicine medicines[5]{
         {sprite("L37_Medicine1.png", {720, 477}), {687, 410}, 60, {728, 476}},
-        {sprite("L37_Medicine2.png", {729, 505}), {739, 497}, 120, {744, 487}},
+        {sprite("L37_Medicine2.png", {729, 505}), {744, 474}, 120, {744, 487}},
         {sprite("L37_Medicine3.png", {753, 457}), {705, 382}, 0, {753, 464}},
-        {sprite("L37_Medicine4.png", {753, 495}), {778, 475}, 120, {774, 476}},
+        {sprite("L37_Medicine4.png", {753, 495}), {790, 458}, 120, {774, 476}},
         {sprite("L37_Medicine5.png", {753, 466}), {710, 390}, 0, {750, 468}},
     };
     Sprite& boxFront = sprite("L37_MBoxOF.png", {742, 486}, {.opacity = 0});
@@ -93,7 +96,7 @@ private:
     };
     // From the largest, the lowest on the pole, to the smallest.
     const ToyPart rings[4]{
-        {sprite("L37_RingC4.png", {925, 349}), {988, 226}, 50},
+        {sprite("L37_RingC4.png", {925, 349}), {980, 216}, 0},
         {sprite("L37_RingC3.png", {925, 363}), {906, 349}, -10},
         {sprite("L37_RingC2.png", {925, 375}), {960, 348}, 2},
         {sprite("L37_RingC1.png", {925, 385}), {969, 305}, 10},
@@ -122,8 +125,8 @@ private:
         s.all({&leftHalf, &rightHalf, &emptyStand}, Act().at(.9f).fadeIn(.5f));
 
         s.on(playMat).at(.65f).picture("L37_Carpet1.png");
-        s.on(pondPiece).at(.5f).fadeIn(.15f).jumpTo({293, 253}, 25, .35f);
-        s.on(roadPiece).at(.5f).fadeIn(.15f).jumpTo({244, 283}, 25, .35f);
+        s.on(pondPiece).at(.5f).fadeIn(.15f).jumpTo({274, 314}, 25, .35f);
+        s.on(roadPiece).at(.5f).fadeIn(.15f).jumpTo({134, 270}, 25, .35f);
 
         s.all({&projector, &beam, &cartoon, &remote}, Act().at(.5f).times(2, jitter(.1f)));
         s.all({&beam, &cartoon}, Act().at(.9f).flicker({120, 200, 0}, .15f));
@@ -221,8 +224,8 @@ private:
     }
 
     void stackRings(Repair& r) {
-        handOver(r, {938, 333}, {.height = 50, .sound = "", .fadeAt = .45f, .fade = .15f});
-        for (int i = 0; i < 3; ++i) r.on(pole[i].it).at(.35f + .15f * static_cast<float>(i)).goHome(35, .5f, .35f);
+        handOver(r, {925, 370}, {.height = 50, .sound = "", .fadeAt = .5f, .fade = .1f});
+        for (auto& [part, fallen, turn] : pole) r.on(part).at(.3f).fadeOut(.2f).goHome(0, 0, 0).fadeIn(0);
         r.on(rings[1].it).at(.25f).moveTo({842, 351}, .25f);
         r.on(rings[2].it).at(.25f).moveTo({966, 308}, .25f);
         r.on(rings[3].it).at(.25f).moveTo({950, 285}, .25f);
