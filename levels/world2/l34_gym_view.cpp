@@ -1,4 +1,4 @@
-// Level 34: a gym on the moon. Machines break, the dumbbells tumble off their rack, the extinguisher falls from the wall.
+// Level 34: the gym of the vegetables. Machines break, the dumbbells tumble off their rack, the extinguisher falls from the wall.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
