@@ -70,8 +70,9 @@ TEST(Screen, OpensWithTheIconBeforeThereIsAScene) {
 TEST(Screen, DrawsSpritesAsTheyAre) {
     SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
     constexpr Uint32 red = 0xff0000, blue = 0x0000ff, black = 0;
-    SDL_Surface* halves = SDL_CreateRGBSurfaceWithFormat(0, 200, 100, 32, SDL_PIXELFORMAT_ARGB8888);
-    SDL_Rect right{100, 0, 100, 100};
+    // So large that it takes several strips.
+    SDL_Surface* halves = SDL_CreateRGBSurfaceWithFormat(0, 2000, 1000, 32, SDL_PIXELFORMAT_ARGB8888);
+    SDL_Rect right{1000, 0, 1000, 1000};
     SDL_FillRect(halves, nullptr, 0xff000000 | red);
     SDL_FillRect(halves, &right, 0xff000000 | blue);
     const std::string file = assetPath("Halves.png");
@@ -97,8 +98,9 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
              sprite.opacity = 0, sprite.fadesChildren = true;
          }, black, black},
     };
+    Screen screen(1024, 768, false);
+    auto kept = picture("Halves.png");
     for (auto& test : cases) {
-        Screen screen(1024, 768, false);
         stage().show(std::make_unique<Scene>());
         Sprite& sprite = stage().scene()->add(std::make_unique<Sprite>("Halves.png"));
         Sprite& child = sprite.add(std::make_unique<Sprite>("Halves.png"));
@@ -109,7 +111,7 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
         test.change(sprite, child);
         SDL_Surface* shot = screen.capture();
         auto colorAt = [&](int x) {
-            auto row = static_cast<const char*>(shot->pixels) + (768 - 400) * shot->pitch;
+            auto row = static_cast<const char*>(shot->pixels) + (768 - 370) * shot->pitch;
             return reinterpret_cast<const Uint32*>(row)[x] & 0xffffff;
         };
         EXPECT_EQ(colorAt(450), test.left) << test.what;
