@@ -1,4 +1,5 @@
-// Level 34: the gym of the vegetables. Machines break, the dumbbells tumble off their rack, the extinguisher falls from the wall.
+// Level 34: the gym of the vegetables. Machines break, the dumbbells tumble off their rack, the extinguisher
+// falls from the wall.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -7,7 +8,8 @@ public:
     L34_GymView() : LevelOf({.number = 34, .pixelExact = true, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L1_BTool_6.png"},
-            {"L34_Tool1.png", {{906, 281}, 4}, &This::glueChestPressSeat, {.scale = .7f, .anchor = {.2f, .2f}, .broken = {&chestPressSeat}}},
+            {"L34_Tool1.png", {{906, 281}, 4}, &This::glueChestPressSeat,
+             {.scale = .7f, .anchor = {.2f, .2f}, .broken = {&chestPressSeat}}},
             {"L34_Tool2.png", {{228, 282}, 4}, &This::changeSpring,
              {.picture = "L34_SMachineSpring.png", .broken = {&smithMachine}}},
             {"L4_PanelTool4.png"},
@@ -22,11 +24,13 @@ public:
              {.picture = "L34_BPullHook.png", .scale = .75f, .anchor = {.5f, .2f}, .broken = {&backPull}}},
             {"L34_Tool7.png", {{800, 463}, 4}, &This::changeCurlPad, {.broken = {&curlPad}}},
             {"L8_PanelTool3.png"},
-            {"L34_Tool8.png", {{205, 476}, 3.5f}, &This::changeMirrorGlass, {.broken = {&mirrorCrack, &mirror}}},
+            {"L34_Tool8.png", {{205, 476}, 3.5f}, &This::changeMirrorGlass,
+             {.broken = {&mirrorCrack, &mirror}}},
             {"L34_Tool9.png", {{707, 296}, 4}, &This::tightenHandles,
              {.picture = "L34_Spanner.png", .scale = .8f, .anchor = {.85f, .6f}, .broken = {&pushUpHandles}}},
             {"L10_BTool_6.png"},
-            {"L34_Tool10.png", {{367, 536}, 3}, &This::changeSpeaker, {.picture = "L34_SpeakerC.png", .scale = .8f, .broken = {&speaker}}},
+            {"L34_Tool10.png", {{367, 536}, 3}, &This::changeSpeaker,
+             {.picture = "L34_SpeakerC.png", .scale = .8f, .broken = {&speaker}}},
         });
     }
 

@@ -1,4 +1,5 @@
-// Level 35: a road is built in the valley of the dinosaurs. Every machine loses the part that it works with; most drive off once mended.
+// Level 35: a road is built in the valley of the dinosaurs. Every machine loses the part that it works with;
+// most drive off once mended.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

@@ -1,4 +1,5 @@
-// Level 36: camping under the northern lights, with a yeti for a guest. The washing line snaps, the tent comes down, bees swarm out, and the camper van loses its door.
+// Level 36: camping under the northern lights, with a yeti for a guest. The washing line snaps, the tent comes
+// down, bees swarm out, and the camper van loses its door.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -9,7 +10,8 @@ public:
         SetBottomPanel({
             {"L20_BTool_11.png"},
             {"L7_BTool_6.png"},
-            {"L36_BTool_1.png", {{434, 538}, {3.5f, 3}}, &This::hangUpWashing, {.broken = {&leftWashing, &rightWashing}}},
+            {"L36_BTool_1.png", {{434, 538}, {3.5f, 3}}, &This::hangUpWashing,
+             {.broken = {&leftWashing, &rightWashing}}},
             {"L36_BTool_2.png", {{884, 557}}, &This::catchBees, {.broken = bees}},
             {"L20_BTool_6.png"},
             {"L3_PanelTool4.png"},
