@@ -7,21 +7,22 @@ class L50_Airport : public LevelOf<L50_Airport> {
 public:
     L50_Airport() : LevelOf({.number = 50, .pixelExact = true, .icons = {.height = 70, .width = 110}}) {
         SetBottomPanel({
-            {"L10_BTool_2.png"},
-            {"L30_BTool_2.png", {{49, 448}, 4}, &This::weldPropeller},
-            {"L50_BTool_2.png", {{828, 350}, 2.75f}, &This::changeCraneArm, {.iconScale = .8f}},
-            {"L46_Tool2.png"},
-            {"L48_Tool7.png", {{709, 339}}, &This::sweepUpDebris},
+            {"L38_BTool_3.png"},
+            {"L30_BTool_2.png", {{49, 448}, 4}, &This::weldPropeller, {.broken = {&brokenPropeller}}},
+            {"L50_BTool_2.png", {{875, 314}, {4.25f, 4.5f}}, &This::changeCraneArm, {.iconScale = .8f}},
+            {"L20_BTool_6.png"},
+            {"L48_Tool7.png", {{709, 339}}, &This::sweepUpDebris, {.broken = {&debris}}},
             {"L10_BTool_13.png"},
-            {"L50_BTool_4.png", {{668, 397}}, &This::changeWindscreen},
-            {"L50_BTool_5.png", {{211, 483}, {5, 5.25f}, 45}, &This::washAeroplane},
+            {"L50_BTool_4.png", {{668, 397}}, &This::changeWindscreen, {.broken = {&windscreenCrack, &car}}},
+            {"L50_BTool_5.png", {{211, 483}, {5, 5.25f}, 45}, &This::washAeroplane, {.broken = {&mud}}},
             {"L50_BTool_6.png", {{679, 457}}, &This::changeLampHead},
-            {"L50_BTool_7.png", {{518, 238}}, &This::changeSign, {.picture = "L50_Board1.png"}},
-            {"L43_Tool4.png"},
-            {"L50_BTool_8.png", {{94, 245}, {3.75f, 2.25f}, 45}, &This::loadLuggage},
-            {"L50_BTool_9.png", {{172, 327}}, &This::changeTruckFlap, {.iconScale = .8f}},
-            {"L5_BTool_4.png"},
-            {"L50_BTool_10.png", {{395, 526}, {3.5f, 2.25f}}, &This::changePlatform},
+            {"L50_BTool_7.png", {{518, 254}}, &This::changeSign, {.picture = "L50_Board1.png", .broken = {&signBoard}}},
+            {"L3_PanelTool4.png"},
+            {"L50_BTool_8.png", {{94, 245}, {3.75f, 2.25f}, 45}, &This::loadLuggage,
+             {.broken = {&travelBag, &suitcase}}},
+            {"L50_BTool_9.png", {{160, 323}, {3.25f, 4}}, &This::changeTruckFlap, {.iconScale = .8f}},
+            {"L20_BTool_11.png"},
+            {"L50_BTool_10.png", {{355, 568}, {5, 3}}, &This::changePlatform, {.broken = {&liftTruck}}},
         });
     }
 
@@ -40,7 +41,7 @@ private:
     Sprite& brush = sprite("L25_UseDBrsh.png", {729, 369}, {.scale = .7f, .mirrored = true, .visible = false});
     Sprite& fallingLamp = sprite("L50_Light3.png", {676, 460}, {.visible = false});
     Sprite& crane = sprite("L50_CraneD4.png", {812, 336});
-    Sprite& signBoard = sprite("L50_Board1.png", {521, 238});
+    Sprite& signBoard = sprite("L50_Board1.png", {521, 254});
     Sprite& luggageTruck = sprite("L50_Truck2.png", {267, 284});
     Sprite& loadedBags = sprite("L50_TruckBags.png", luggageTruck.position);
     Sprite& trolley = sprite("L50_Trolley1.png", {135, 233}, {.opacity = 0});
@@ -123,7 +124,7 @@ private:
 
     void changeSign(Repair& r) {
         fitIn(r, signBoard, "L50_Board1.png", signBoard.position, {.height = 50, .soundAt = .5f});
-        shine(r, .5f, {.from = {488, 250}, .to = {556, 238}});
+        shine(r, .5f, {.from = {488, 266}, .to = {556, 254}});
         r.finish(1.5f);
     }
 
