@@ -8,21 +8,21 @@ class L47_WinterCity : public LevelOf<L47_WinterCity> {
 public:
     L47_WinterCity() : LevelOf({.number = 47}) {
         SetBottomPanel({
-            {"L47_BTool_1.png", {{382, 555}}, &This::windShutterUp},
-            {"L1_BTool_10.png"},
+            {"L47_BTool_1.png", {{382, 555}}, &This::windShutterUp, {.anchor = {.12f, .75f}, .broken = {&bentShutter}}},
+            {"L20_BTool_6.png"},
             {"L47_BTool_2.png", {{546, 457}}, &This::binLitter},
-            {"L29_Tool6.png", {{659, 350}}, &This::weldStreetLamp},
+            {"L29_Tool6.png", {{659, 350}}, &This::weldStreetLamp, {.broken = {&streetLamp}}},
             {"L20_BTool_1.png"},
-            {"L47_BTool_4.png", {{914, 253}}, &This::changeCarWheel},
-            {"L1_BTool_14.png"},
-            {"L47_BTool_5.png", {{136, 310}}, &This::oilSnowMachine},
-            {"L17_BTool_5.png"},
-            {"L47_BTool_6.png", {{230, 394}}, &This::brushSnowOffCar, {.scale = .65f}},
+            {"L47_BTool_4.png", {{914, 253}}, &This::changeCarWheel, {.broken = {&car}}},
+            {"L20_BTool_11.png"},
+            {"L47_BTool_5.png", {{130, 330}}, &This::oilSnowMachine, {.broken = {&snowMachine, &smoke}}},
+            {"L3_PanelTool4.png"},
+            {"L47_BTool_6.png", {{230, 394}}, &This::brushSnowOffCar, {.scale = .65f, .broken = snowOnCar}},
             {"L47_BTool_7.png", {{748, 436}}, &This::changePoster},
             {"L47_BTool_8.png", {{165, 534}}, &This::paintWall, {.scale = .9f}},
-            {"L47_BTool_9.png", {{539, 317}}, &This::hammerStall, {.scale = .8f}},
-            {"L47_BTool_10.png", {{950, 441}}, &This::changePloughBlade},
-            {"L30_BTool_10.png"},
+            {"L47_BTool_9.png", {{539, 317}}, &This::hammerStall, {.scale = .8f, .broken = {&stall}}},
+            {"L47_BTool_10.png", {{950, 441}}, &This::changePloughBlade, {.broken = {&truck, &snowByTruck}}},
+            {"L4_PanelTool14.png"},
         });
         clearedRoad.revealed = {.22f, 1};
     }
@@ -52,8 +52,8 @@ private:
         &sprite("L47_Snow_3.png", {227, 383}, Hidden),
         &sprite("L47_Snow_4.png", {227, 383}, Hidden),
     };
-    Sprite& snowMachine = sprite("L47_SMachn.png", {147, 325});
-    Particles& smoke = particles(snowMachine, "L47Smoke.plist", {43, 36}, {.running = false});
+    Sprite& snowMachine = sprite("L47_SMachn.png", {132, 344});
+    Particles& smoke = particles(snowMachine, "L47Smoke.plist", {86, 60}, {.running = false});
     Sprite* const snowBanks[15]{
         &sprite("L47_SnowPile.png", {172, 290}), &sprite("L47_SnowPile.png", {185, 279}),
         &sprite("L47_SnowPile.png", {198, 271}), &sprite("L47_SnowPile.png", {207, 260}),
@@ -65,20 +65,20 @@ private:
         &sprite("L47_SnowPile.png", {337, 148}),
     };
     Sprite& wallCrack = sprite("L47_WallCrack.png", {156, 535}, {.scale = 0});
-    Sprite& bentShutter = sprite("L47_ShutterB.png", {366, 551}, Hidden);
     Sprite& shutter = sprite("L47_ShutterD.png", {364, 547});
     Sprite& shopFront = sprite("L47_ShutterF.png", {370, 575});
+    Sprite& bentShutter = sprite("L47_ShutterB.png", {366, 551}, Hidden);
     Sprite& poster = sprite("L47_PosterD.png", {748, 431});
     Sprite& stall = sprite("L47_Stall_1.png", {521, 311});
+    Sprite& lampBySnowman = sprite("L47_Lamp1.png", {706, 552}, {.scale = .7f});
     Sprite& streetLamp = sprite("L47_Lamp1.png", {665, 378});
-    Sprite& lampByRoad = sprite("L47_Lamp1.png", {243, 136});
+    Sprite& lampByRoad = sprite("L47_Lamp1.png", {44, 300});
     Sprite& skidMarks = sprite("L47_CarSkid.png", {887, 330}, Hidden);
     Sprite& truck = sprite("L47_TruckD.png", {1322, 664});
-    Sprite& snowByTruck = sprite("L47_SnowT.png", {884, 382}, {.scale = 0});
+    Sprite& snowByTruck = sprite("L47_SnowT.png", {858, 367}, {.scale = 0});
     Sprite& car = sprite("L47_Car1.png", {1300, 610}, {.mirrored = true});
     Sprite& snowDrift = sprite("L47_SnowF.png", {926, 225}, Hidden);
-    Sprite& lampAtCorner = sprite("L47_Lamp1.png", {1046, 408});
-    Sprite& roadSign = sprite("L47_PBoard.png", {987, 365});
+    Sprite& roadSign = sprite("L47_PBoard.png", {377, 368});
 
     void damage(Story& s) override {
         s.puff(.5f, "L1_PolePar.plist", {638, 366}, {.seconds = .25f});
@@ -87,24 +87,25 @@ private:
         s.on(stall).at(.5f).picture("L47_Stall_3.png");
         breakInto(s, poster, .5f, "L47_PosterB.png", "DustPar.plist", {.seconds = .25f});
         for (Sprite* piece : litter)
-            s.on(*piece).at(randomReal(.75f, 1.25f)).scaleTo(1, randomReal(.25f, .5f), backOut);
+            s.on(*piece).at(randomReal(.75f, 1.25f)).scaleTo(1.2f, randomReal(.25f, .5f), backOut);
         s.all(snowOnCar, Act().at(1).fadeIn(.25f));
 
         s.on(wallCrack).at(1).scaleTo(1, .25f, backOut);
         s.on(bentShutter).at(1).fadeIn(0);
         s.on(shutter).at(1).fadeOut(.5f);
+        s.on(snowMachine).at(1).picture("L47_SMachnB.png");
         s.on(smoke).at(1).startEmitting();
 
         s.on(car).moveTo({897, 373}, 1).moveTo({861, 299}, .25f).also().fadeOut(.25f)
             .place({910, 257}).mirror(false).picture("L47_Car1_1.png").fadeIn(.25f)
             .forever(Act().moveBy({-7, 7}, .25f).moveBy({7, -7}, .5f).wait(.5f));
         s.all({&skidMarks, &snowDrift}, Act().at(1.25f).fadeIn(.25f));
-        s.on(truck).at(1).moveTo({1007, 479}, 1).picture("L47_TruckB.png");
+        s.on(truck).at(1).moveTo({981, 464}, 1).picture("L47_TruckB.png");
         s.on(snowByTruck).at(1.5f).scaleTo(1, .25f);
     }
 
     void windShutterUp(Repair& r) {
-        r.tool().moveTo(shutter.position, .5f).park();
+        r.tool().moveTo({441, 541}, .5f).turnBy(720, 1.25f).leave();          // the socket beside the shutter
         r.on(shutter).at(.5f).sound("L1_Crain_Hook_Rotate.mp3").fadeIn(.5f).at(1.25f).moveTo({367, 602}, .5f);
         r.on(bentShutter).at(.85f).fadeOut(.15f);
         shine(r, .5f, {.from = {374, 519}, .to = {369, 571}, .turn = 90});
@@ -136,9 +137,9 @@ private:
     }
 
     void oilSnowMachine(Repair& r) {
-        r.tool().moveTo(snowMachine.position, .5f).park();
+        r.tool().moveTo(snowMachine.position, .5f).leave();
         r.on(smoke).at(.5f).stopEmitting().sound("L10_VaccumSnd_1.mp3");
-        r.on(snowMachine).at(.75f).moveTo({316, 174}, 2).driveOff({85, -76});
+        r.on(snowMachine).at(.5f).picture("L47_SMachn.png").at(.75f).moveTo({299, 207}, 2).driveOff({85, -76});
         r.on(clearedRoad).at(.75f).revealTo({1, 1}, 2);
         r.finish(1);
     }
@@ -148,7 +149,7 @@ private:
         r.inTurn(snowOnCar, .5f, 1.4f, Act().fadeOut(.9f));
         for (Vec2 place : {Vec2{248, 354}, {232, 378}, {204, 404}, {168, 415}})
             brush.moveTo(place, .5f).sound("towel RUB.mp3").times(3, toAndFro({-25, -15}, .15f));
-        brush.park();
+        brush.leave();
         r.finish(5.85f);
     }
 
