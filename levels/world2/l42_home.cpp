@@ -7,7 +7,7 @@ class L42_HomeView : public LevelOf<L42_HomeView> {
 public:
     L42_HomeView() : LevelOf({.number = 42, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L8_PanelTool8.png"},
+            {"Leftover_Trumpet.png"},
             {"L42_Tool1.png", {{81, 275}}, &This::cementStairs,
              {.scale = .65f, .broken = {&looseBricks, &looseBrick, &cementHeap}}},
             {"L10_BTool_12.png", {{866, 490}, {2, 3}}, &This::dustOffCobweb, {.scale = .9f, .broken = {&cobweb}}},
@@ -16,13 +16,13 @@ public:
             {"L42_Tool3.png", {{752, 479}, 1.75f}, &This::changeSwitch, {.broken = {&switchBoard, &sparks}}},
             {"L37_BookTool.png", {{764, 296}, {1.75f, 2.5f}}, &This::fillBookBasket,
              {.scale = .6f, .broken = fallenBooks}},
-            {"L20_BTool_6.png"},
+            {"Leftover_BalloonDog.png"},
             {"L42_Tool5.png", {{337, 272}}, &This::mopUpPuddle, {.broken = {&puddle}}},
             {"L42_Tool6.png", {{706, 584}, {1.5f, 1}}, &This::changeCurtainRod, {.broken = {&curtainRod, &curtain}}},
             {"L42_Tool7.png", {{152, 523}, {6, 3}}, &This::changeClothesLine,
              {.scale = .7f, .broken = {&leftClothes, &rightClothes}}},
-            {"L20_BTool_11.png"},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Robot.png"},
+            {"Leftover_Binoculars.png"},
             {"L42_Tool8.png", {{945, 334}}, &This::plugLaptopIn, {.broken = {&laptopScreen}}},
             {"L42_Tool9.png", {{632, 263}, 2}, &This::lightFire, {.broken = {&hearthFront}}},
         });
