@@ -8,21 +8,22 @@ class L54_FireStation : public LevelOf<L54_FireStation> {
 public:
     L54_FireStation() : LevelOf({.number = 54, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L54_Tool1.png", {{86, 257}}, &This::jackLorryUp, {.scale = .73f}},
+            {"L54_Tool1.png", {{86, 257}}, &This::jackLorryUp, {.broken = {&jack, &lorryWheel, &lorry}}},
             {"L20_BTool_1.png"},
-            {"L54_Tool2.png", {{913, 506}}, &This::weldRotor},
-            {"L54_Tool3.png", {{626, 492}}, &This::screwSignUp, {.scale = .55f}},
+            {"L54_Tool2.png", {{913, 506}}, &This::weldRotor, {.broken = {&rotorBlade, &rotor, &helicopter}}},
+            {"L54_Tool3.png", {{626, 492}}, &This::screwSignUp, {.scale = .55f, .broken = {&boltHoles, &sign}}},
             {"L4_UseTool15.png"},
-            {"L54_Tool4.png", {{862, 262}}, &This::mendStairs, {.scale = .85f}},
-            {"L54_Tool5.png", {{167, 414}, {3.8f, 2.3f}}, &This::putOutRedCar, {.scale = .75f}},
+            {"L54_Tool4.png", {{862, 262}}, &This::mendStairs, {.scale = .85f, .broken = {&leftStairs, &rightStairs}}},
+            {"L54_Tool5.png", {{167, 414}, {3.8f, 2.3f}}, &This::putOutRedCar,
+             {.scale = .75f, .broken = {&fire, &redCar}}},
             {"L14_PanelTool14.png"},
-            {"L54_Tool6.png", {{350, 411}}, &This::towBlueCarAway, {.scale = .8f}},
-            {"L54_Tool7.png", {{691, 290}}, &This::fillSandbox, {.scale = .5f}},
-            {"L5_BTool_9.png"},
-            {"L54_Tool8.png", {{274, 519}}, &This::sweepUpRubble, {.scale = .7f, .turn = -40}},
+            {"L54_Tool6.png", {{350, 411}}, &This::towBlueCarAway, {.scale = .8f, .broken = {&blueCar}}},
+            {"L54_Tool7.png", {{691, 290}}, &This::fillSandbox, {.scale = .5f, .broken = {&sandHeap, &sandbox}}},
+            {"L20_BTool_11.png"},
+            {"L54_Tool8.png", {{274, 519}}, &This::sweepUpRubble, {.scale = .7f, .turn = -40, .broken = rubble}},
             {"L10_BTool_12.png"},
             {"L54_Tool9.png", {{306, 243}}, &This::fillPothole},
-            {"L54_Tool10.png", {{482, 380}}, &This::changeCageDoor},
+            {"L54_Tool10.png", {{482, 380}}, &This::changeCageDoor, {.broken = {&cageFront, &leftDog, &rightDog}}},
         });
         waterJet.recipe.angle = {15};
         waterJet.recipe.speed = {250, 50};
