@@ -1,5 +1,5 @@
-// Level 62: a tailor's workroom. The quake tears the clothes off their racks and the hot iron off its cable, breaks table,
-// chair and sewing machine, and the plants wither.
+// Level 62: the workroom of mice who are tailors. The quake tears the clothes off their racks and the hot iron off its
+// cable, breaks table, chair and sewing machine, and the plants wither.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -9,20 +9,21 @@ public:
     L62_TailorShop() : LevelOf({.number = 62}) {
         SetBottomPanel({
             {"L8_PanelTool10.png"},
-            {"L62_BTool_1.png", {{460, 325}}, &This::mopUpWater},
-            {"L62_BTool_2.png", {{310, 357}}, &This::changeSewingMachine},
+            {"L62_BTool_1.png", {{460, 325}}, &This::mopUpWater,
+             {.broken = {&puddle, glasses[0], glasses[1], glasses[2]}}},
+            {"L62_BTool_2.png", {{310, 357}}, &This::changeSewingMachine, {.broken = {&sewingTable, &pedal}}},
             {"L8_PanelTool14.png"},
-            {"L62_BTool_3.png", {{38, 304}, {4, 2.5f}}, &This::changeIron},
+            {"L62_BTool_3.png", {{45, 262}, {4, 5}}, &This::changeIron, {.broken = {&fallenIron, &tornCable, &sparks}}},
             {"L2_BTool_13.png"},
-            {"L62_BTool_4.png", {{126, 477}}, &This::glueChair},
-            {"L62_BTool_5.png", {{508, 539}}, &This::nailTable},
-            {"L62_BTool_6.png", {{996, 471}}, &This::waterPlants},
-            {"L62_BTool_7.png", {{682, 375}}, &This::fillClothesRail},
+            {"L62_BTool_4.png", {{126, 477}}, &This::glueChair, {.broken = {&chairLegs, &chairSeat}}},
+            {"L62_BTool_5.png", {{508, 539}}, &This::nailTable, {.broken = {&brokenTable}}},
+            {"L62_BTool_6.png", {{992, 471}, {4, 5}}, &This::waterPlants},
+            {"L62_BTool_7.png", {{682, 375}}, &This::fillClothesRail, {.broken = {&emptyRail}}},
             {"L15_BTool_8.png"},
-            {"L62_BTool_8.png", {{832, 512}}, &This::changeWallHook},
-            {"L62_BTool_9.png", {{295, 518}}, &This::changeHangers},
+            {"L62_BTool_8.png", {{832, 490}}, &This::changeWallHook, {.broken = {&tornHook, &blueJacket, &jackets}}},
+            {"L62_BTool_9.png", {{295, 518}}, &This::changeHangers, {.broken = {&fallenShirts}}},
             {"L14_PanelTool14.png"},
-            {"L62_BTool_10.png", {{981, 300}}, &This::sweepUpScraps},
+            {"L62_BTool_10.png", {{981, 300}}, &This::sweepUpScraps, {.broken = {&scraps}}},
         });
         iron.act().forever(pulse(1.05f, 1, 1));
     }
@@ -70,9 +71,9 @@ private:
         &sprite("L62_CStand_6.png", {675, 375}),
     };
     Sprite& emptyRail = sprite("L62_CStand_7.png", {685, 365}, {.opacity = 0});
-    Sprite& jackets = sprite("L62_SuitS_1.png", {844, 509});
-    Sprite& blueJacket = sprite("L62_SuitS_4.png", {839, 549}, {.opacity = 0, .turn = -75});
-    Sprite& tornHook = sprite("L62_BTool_8.png", {845, 573}, {.scale = .36f, .opacity = 0, .turn = -45});
+    Sprite& jackets = sprite("L62_SuitS_1.png", {840, 487});
+    Sprite& blueJacket = sprite("L62_SuitS_4.png", {835, 527}, {.opacity = 0, .turn = -75});
+    Sprite& tornHook = sprite("L62_BTool_8.png", {841, 551}, {.scale = .55f, .opacity = 0, .turn = -45});
     Sprite& wetSoil = sprite("L62_Pot_1.png", {990, 480}, {.opacity = 0});
     // They hide the withered ones of the background.
     Sprite* const plants[3]{
@@ -86,13 +87,13 @@ private:
         tearIronOff(s);
         spillGlasses(s);
 
-        s.on(chairSeat).at(.5f).fall({145, 455}, 125, 50, .75f, .75f);
+        s.on(chairSeat).at(.5f).fall({167, 466}, 50, 50, .75f, .75f);
         s.on(sewingMachine).at(.5f).fadeOut(.5f);
         s.all(plants, Act().at(.5f).scaleTo({1, 0}, .5f));
         popIn(s, scraps, randomReal(.75f, 1.25f), "DustPar.plist");
 
         crossFade(s, {&table}, {&brokenTable}, .75f);
-        s.on(basket).at(.75f).jumpTo({507, 453}, 25, .5f);
+        s.on(basket).at(.75f).jumpTo({452, 442}, 25, .5f);
 
         crossFade(s, {&shirts}, {&fallenShirts}, .6f, .65f);
         crossFade(s, {&clothesRail}, {&emptyRail}, .5f, .75f);
@@ -106,7 +107,7 @@ private:
     void tearIronOff(Story& s) {
         s.on(iron).at(.75f).fadeOut(0);
         s.all({&fallenIron, &tornCable}, Act().at(.75f).fadeIn(0));
-        s.on(fallenIron).at(.75f).moveTo({28, 204}, 1);
+        s.on(fallenIron).at(.75f).moveTo({52, 226}, 1);
         s.on(tornCable).at(.75f).turnTo(0, 1).forever(Act().turnTo(-2, 1).turnTo(2, 2).turnTo(0, 1));
         s.on(sparks).at(1.25f).startEmitting().show().forever(toAndFro({0, -19}, .5f));
     }
@@ -194,7 +195,7 @@ private:
     }
 
     void changeWallHook(Repair& r) {
-        r.tool().moveTo({845, 573}, .5f).also().scaleTo(.36f, .5f).also().turnTo(-45, .5f).park();
+        r.tool().moveTo({841, 551}, .5f).also().scaleTo(.36f, .5f).also().turnTo(-45, .5f).park();
         r.on(jackets).at(.5f).picture("L62_SuitS_3.png").at(1).picture("L62_SuitS_1.png");
         r.on(tornHook).at(.5f).fadeOut(.5f);
         r.on(blueJacket).at(.5f).goHome(0).park();
