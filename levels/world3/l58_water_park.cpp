@@ -6,21 +6,23 @@ class L58_WaterPark : public LevelOf<L58_WaterPark> {
 public:
     L58_WaterPark() : LevelOf({.number = 58, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L20_BTool_1.png"},
+            {"L4_PanelTool14.png"},
             {"L58_Tool1.png", {{971, 484}}, &This::changeChair},
             {"L58_Tool2.png", {{759, 323}}, &This::sewUpLounge},
-            {"L27_Tool7.png"},
+            {"L20_BTool_11.png"},
             {"L58_Tool3.png", {{180, 322}, {2.5f, 2}}, &This::screwLockerDoorsOn,
-             {.scale = .5f, .anchor = {.06f, .87f}}},
-            {"L31_Tool10.png"},
-            {"L58_Tool4.png", {{943, 290}}, &This::glueSign, {.scale = .5f}},
+             {.scale = .5f, .anchor = {.06f, .87f}, .broken = {&upperDoor, &lowerDoor, &locker}}},
+            {"L3_PanelTool4.png"},
+            {"L58_Tool4.png", {{943, 290}}, &This::glueSign, {.scale = .5f, .broken = {&sign}}},
             {"L32_Tool4.png"},
-            {"L58_Tool5.png", {{122, 233}, {2.5f, 2}}, &This::nailPlanksOn, {.scale = .7f}},
-            {"L58_Tool6.png", {{286, 239}}, &This::refillPot, {.scale = .75f}},
-            {"L58_Tool7.png", {{549, 486}}, &This::joinSlide, {.scale = .45f}},
-            {"L58_Tool8.png", {{197, 466}}, &This::weldLamp, {.scale = .8f}},
-            {"L58_Tool9.png", {{810, 439}}, &This::cementPool, {.scale = .8f}},
-            {"L42_Tool5.png"},
+            {"L58_Tool5.png", {{122, 233}, {2.5f, 2}}, &This::nailPlanksOn,
+             {.scale = .7f, .broken = {&bench.middlePlank, &bench.backPlank, &bench.seat}}},
+            {"L58_Tool6.png", {{286, 239}}, &This::refillPot, {.scale = .75f, .broken = {&pot, &tree}}},
+            {"L58_Tool7.png", {{549, 486}}, &This::joinSlide,
+             {.scale = .45f, .broken = {&looseLength, &lastLength, &slide}}},
+            {"L58_Tool8.png", {{197, 466}}, &This::weldLamp, {.scale = .8f, .broken = {&tornMetal, &lamp, &lampFoot}}},
+            {"L58_Tool9.png", {{810, 439}}, &This::cementPool, {.scale = .8f, .broken = {&poolCrack, &pool}}},
+            {"L20_BTool_6.png"},
             {"L58_Tool10.png", {{515, 313}}, &This::netLeaves},
         });
     }
@@ -33,7 +35,7 @@ private:
     Sprite& needle = sprite("L21_Needle.png", {762, 326}, {.scale = .5f, .opacity = 0, .turn = 150});
     Sprite& beachBall = sprite("L58_ChairP.png", {979, 443});
     Sprite& pool = sprite("L58_Pool.png", {780, 464});
-    Sprite& poolCrack = sprite("L58_PoolC.png", {771, 448}, {.scale = .5f, .opacity = 0});
+    Sprite& poolCrack = sprite("L58_PoolC.png", {771, 448}, {.scale = .6f, .opacity = 0});
     Sprite& cementInCrack = sprite("L58_CrCement.png", {771, 448}, {.scale = 0});
     Sprite& poolWater = sprite("L58_PoolW.png", {780, 466});
     Sprite& poolLadder = sprite("L58_PoolP.png", {694, 524});
@@ -74,12 +76,12 @@ private:
     Sprite& soilSack = sprite("L58_ClayBag.png", {186, 223}, {.scale = .6f, .opacity = 0, .turn = -45});
     Sprite& handShovel = sprite("L58_ClayT.png", {252, 222}, {.scale = .85f, .opacity = 0, .fadesChildren = true});
     Sprite& soilOnShovel = sprite(handShovel, "L58_Clay1.png", {27, 25}, {.scale = .4f, .visible = false});
-    Sprite& sign = sprite("L58_Board0.png", {943, 371}, {.anchor = {.6f, 1}});
+    Sprite& sign = sprite("L58_Board0.png", {943, 371}, {.scale = 1.2f, .anchor = {.6f, 1}});
 
     void damage(Story& s) override {
         s.on(chair).at(.75f).picture("L58_ChairB.png");
         s.on(tear).at(.75f).fadeIn(.75f);
-        s.on(sign).at(.75f).picture("L58_Board2.png").fall({925, 272}, -75, 0);
+        s.on(sign).at(.75f).picture("L58_Board2.png").fall({938, 350}, -6, 0);
         s.all(leaves, Act().at(.5f).fadeIn(.5f));
 
         s.on(poolCrack).at(.5f).fadeIn(.25f);
@@ -89,7 +91,7 @@ private:
             .also().scaleTo({.7f, 1}, .75f);
         s.on(lastLength).at(.5f).fadeIn(0).hopInto({660, 440}, {.sound = ""});
 
-        s.on(lamp).at(.5f).turnTo(30, .75f);
+        s.on(lamp).at(.5f).turnTo(-30, .75f);
         s.on(tornMetal).at(.5f).fadeIn(.25f);
 
         s.on(locker).at(.6f).picture("L58_Locker2.png");
@@ -140,7 +142,7 @@ private:
     }
 
     void glueSign(Repair& r) {
-        r.tool().moveTo({965, 227}, .35f).moveTo({930, 230}, .5f).leave(.25f);
+        r.tool().moveTo({962, 262}, .35f).moveTo({938, 272}, .5f).leave(.25f);
         r.on(sign).at(.85f).picture("L58_Board0.png").at(1).goHome();
         r.finish(2);
     }
