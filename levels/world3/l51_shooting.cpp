@@ -9,21 +9,26 @@ public:
         : LevelOf({.number = 51, .intro = {.shake = 2.5f, .crash = 3, .damage = 3, .tray = 4.5f, .unlock = 5,
                                            .countdown = 2.5f}}) {
         SetBottomPanel({
-            {"L51_Tool1.png", {{146, 512}}, &This::nailSignUp, {.scale = .7f}},
-            {"L7_BTool_1.png"},
-            {"L51_Tool2.png", {{932, 270}, {2, 1.5f}}, &This::clearUpRubbish},
-            {"L51_Tool3.png", {{915, 454}}, &This::screwHangingCameraTight},
-            {"L51_Tool4.png", {{739, 451}}, &This::putWheelOn, {.scale = .6f, .anchor = {.2f, .82f}}},
-            {"L10_BTool_15.png"},
+            {"L51_Tool1.png", {{146, 512}}, &This::nailSignUp, {.scale = .7f, .broken = {&sign}}},
+            {"L4_PanelTool14.png"},
+            {"L51_Tool2.png", {{932, 270}, {2, 1.5f}}, &This::clearUpRubbish, {.broken = rubbish}},
+            {"L51_Tool3.png", {{915, 454}}, &This::screwHangingCameraTight, {.broken = {&hangingCamera}}},
+            {"L51_Tool4.png", {{739, 451}}, &This::putWheelOn,
+             {.scale = .6f, .anchor = {.2f, .82f}, .broken = {&fallenWheel, &wagon}}},
+            {"L6_PanelTool3.png"},
             {"L14_PanelTool14.png"},
-            {"L51_Tool5.png", {{507, 540}}, &This::washCar, {.picture = "L51_Towel.png"}},
-            {"L51_Tool6.png", {{542, 435}, {3, 1.5f}}, &This::changeRibbon, {.scale = .75f}},
-            {"L14_PanelTool10.png"},
-            {"L51_Tool7.png", {{371, 515}, 1.8f}, &This::changeFloodlight, {.scale = .7f}},
-            {"L51_Tool8.png", {{867, 320}, {1.6f, 1}}, &This::mendRails},
-            {"L8_PanelTool6.png"},
-            {"L51_Tool9.png", {{458, 344}, 2}, &This::changeFilmCamera},
-            {"L51_Tool10.png", {{266, 245}, 2}, &This::tapeMonitorCable, {.scale = .4f}},
+            {"L51_Tool5.png", {{507, 540}}, &This::washCar,
+             {.picture = "L51_Towel.png", .broken = {&mudOnDoors, &mudOnBonnet, &mudOnBoot}}},
+            {"L51_Tool6.png", {{542, 435}, {3, 1.5f}}, &This::changeRibbon,
+             {.scale = .75f, .broken = {&leftRibbonEnd, &rightRibbonEnd}}},
+            {"L20_BTool_11.png"},
+            {"L51_Tool7.png", {{353, 521}, 1.8f}, &This::changeFloodlight, {.scale = .7f, .broken = {&floodlight}}},
+            {"L51_Tool8.png", {{867, 320}, {1.6f, 1}}, &This::mendRails, {.broken = {&rails, &railCamera}}},
+            {"L20_BTool_6.png"},
+            {"L51_Tool9.png", {{486, 348}, 2}, &This::changeFilmCamera,
+             {.broken = {&cranePost, &crane, &craneMonitor}}},
+            {"L51_Tool10.png", {{266, 245}, 2}, &This::tapeMonitorCable,
+             {.scale = .4f, .broken = {&monitorCable, &monitor}}},
         });
     }
 
@@ -33,23 +38,23 @@ private:
     Sprite& mudOnBoot = sprite("L51_CarDust1.png", {554, 516}, {.opacity = 0});
     Sprite& mudOnDoors = sprite("L51_CarDust2.png", {516, 517}, {.opacity = 0});
     Sprite& mudOnBonnet = sprite("L51_CarDust3.png", {462, 516}, {.opacity = 0});
-    Sprite& floodlight = sprite("L51_Light.png", {473, 413});
+    Sprite& floodlight = sprite("L51_Light.png", {455, 419});
     Sprite& ribbonPole = sprite("L51_RPole.png", {454, 395});
     Sprite& ribbon = sprite("L51_RibbonF.png", {535, 453});
     Sprite& leftRibbonEnd = sprite("L51_RibbonB1.png", {457, 408}, {.opacity = 0, .turn = -22, .anchor = {0, .14f}});
     Sprite& rightRibbonEnd = sprite("L51_RibbonB2.png", {614, 496}, {.opacity = 0, .turn = 15, .anchor = {.97f, .93f}});
     const Snapping tornRibbon{.whole = ribbon, .left = leftRibbonEnd, .right = rightRibbonEnd, .rightFalls = -10,
                               .falling = .6f, .swing = 2, .pace = .4f};
-    Sprite& dustpan = sprite("L51_DustPan.png", {510, 354}, {.opacity = 0});
-    Sprite& splinters = sprite("L51_CDust.png", {538, 328}, {.scale = .5f, .opacity = 0});
-    Sprite& brush = sprite("L51_DustBrush.png", {559, 321}, {.opacity = 0});
-    Sprite& lampLight = sprite("L51_LightE.png", {473, 413});
-    Sprite& crane = sprite("L51_CCamera1.png", {476, 301});
-    Sprite& cranePost = sprite("L51_CCamera2.png", {476, 301});
-    Sprite& filmCamera = sprite("L51_CCamera3.png", {476, 301});
-    Sprite& craneCable = sprite("L51_CCable.png", {520, 230});
-    Sprite& craneMonitor = sprite("L51_CScreenB.png", {536, 233});
-    Sprite& cranePicture = sprite("L51_CScreen3.png", {536, 233});
+    Sprite& dustpan = sprite("L51_DustPan.png", {538, 358}, {.opacity = 0});
+    Sprite& splinters = sprite("L51_CDust.png", {566, 332}, {.scale = .5f, .opacity = 0});
+    Sprite& brush = sprite("L51_DustBrush.png", {587, 325}, {.opacity = 0});
+    Sprite& lampLight = sprite("L51_LightE.png", {455, 419});
+    Sprite& crane = sprite("L51_CCamera1.png", {504, 305});
+    Sprite& cranePost = sprite("L51_CCamera2.png", {504, 305});
+    Sprite& filmCamera = sprite("L51_CCamera3.png", {504, 305});
+    Sprite& craneCable = sprite("L51_CCable.png", {548, 234});
+    Sprite& craneMonitor = sprite("L51_CScreenB.png", {564, 237});
+    Sprite& cranePicture = sprite("L51_CScreen3.png", {564, 237});
     Sprite& monitorCable = sprite("L51_MCableO.png", {264, 252});
     Sprite& plugBox = sprite("L51_TPiece.png", {197, 292});
     Particles& cableSparks = particles("L5_SparkPar.plist", {266, 242}, {.scale = .3f, .visible = false});
@@ -100,7 +105,7 @@ private:
         snap(s, tornRibbon, .3f);
 
         s.on(filmCamera).at(.3f).then(shudder({1, 1}, .15f)).picture("L51_CCameraB.png")
-            .hopInto({547, 270}, {.seconds = .6f, .sound = "", .fadeAt = .45f, .fade = .15f}).place(filmCamera.home);
+            .hopInto({575, 274}, {.seconds = .6f, .sound = "", .fadeAt = .45f, .fade = .15f}).place(filmCamera.home);
         s.on(splinters).at(1.35f).fadeIn(.15f).also().scaleTo(1, .15f);
         s.on(cranePicture).at(1).frames("L51_CScreen%d.png", 2, 1, .25f);
 
@@ -138,11 +143,11 @@ private:
                  Act().hopInto({994, 348}, {.seconds = .35f, .soundAt = 0, .fadeAt = .2f, .fade = .15f}));
 
         r.all({&dustpan, &brush}, Act().at(4.5f).hop(25, .25f).also().fadeIn(.25f));
-        r.on(brush).at(5.55f).moveTo({532, 335}, .5f).at(6.55f).moveTo(brush.home, .25f).moveTo({524, 343}, .5f)
+        r.on(brush).at(5.55f).moveTo({560, 339}, .5f).at(6.55f).moveTo(brush.home, .25f).moveTo({552, 347}, .5f)
             .fadeOut(.2f);
         r.sounds("dust rub.mp3", {5.55f, 6.8f});
-        r.on(splinters).at(5.55f).moveTo({521, 336}, .25f).also().scaleTo(.6f, .25f)
-            .at(6.8f).moveTo({515, 342}, .25f).also().scaleTo(.35f, .25f);
+        r.on(splinters).at(5.55f).moveTo({549, 340}, .25f).also().scaleTo(.6f, .25f)
+            .at(6.8f).moveTo({543, 346}, .25f).also().scaleTo(.35f, .25f);
         r.all({&dustpan, &splinters}, Act().at(7.8f).fadeOut(.4f));
         r.finish(7.8f);
     }
@@ -189,7 +194,7 @@ private:
     }
 
     void changeFloodlight(Repair& r) {
-        fitIn(r, floodlight, "L51_Light.png", {370, 512}, {.height = 50, .size = 1.04f});
+        fitIn(r, floodlight, "L51_Light.png", {352, 518}, {.height = 50, .size = 1.04f});
         r.on(lampLight).at(.8f).flicker({120, 80, 200, 180, 255}, .35f);
         r.finish(1.5f);
     }
@@ -201,7 +206,7 @@ private:
     }
 
     void changeFilmCamera(Repair& r) {
-        fitIn(r, filmCamera, "L51_CCamera3.png", {458, 350}, {.height = 50}).fadeIn(0);
+        fitIn(r, filmCamera, "L51_CCamera3.png", {486, 354}, {.height = 50}).fadeIn(0);
         r.on(cranePicture).at(.8f).frames("L51_CScreen%d.png", 2, 3, .25f);
         r.finish(1.05f);
     }
