@@ -6,22 +6,24 @@ class L48_Museum : public LevelOf<L48_Museum> {
 public:
     L48_Museum() : LevelOf({.number = 48, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L48_Tool1.png", {{694, 542}}, &This::changeMirror},
-            {"L1_BTool_15.png"},
-            {"L46_Tool4.png", {{410, 561}, {1.5f, 2}}, &This::fillWallCrack, {.scale = .9f, .anchor = {.94f, .75f}}},
-            {"L48_Tool2.png", {{794, 434}, {2.5f, 1.8f}}, &This::changeRope, {.scale = .85f}},
-            {"L48_Tool3.png", {{72, 317}, {2, 3}}, &This::changeChairLeg},
+            {"L48_Tool1.png", {{694, 542}}, &This::changeMirror, {.broken = {&mirrorCracks}}},
+            {"L20_BTool_6.png"},
+            {"L46_Tool4.png", {{410, 561}, {1.5f, 2}}, &This::fillWallCrack, {.scale = .9f, .anchor = {.94f, .75f}, .broken = {&wallCrack}}},
+            {"L48_Tool2.png", {{794, 434}, {2.5f, 1.8f}}, &This::changeRope,
+             {.scale = .85f, .broken = {&leftRopeEnd, &rightRopeEnd}}},
+            {"L48_Tool3.png", {{72, 317}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
             {"L48_Tool4.png", {{617, 308}, 1.8f}, &This::changeFloodlight,
-             {.picture = "L48_RLight.png", .anchor = {.855f, .2f}}},
-            {"L3_PanelTool8.png"},
-            {"L48_Tool5.png", {{99, 527}}, &This::changePictureFrame},
-            {"L46_Tool2.png", {{545, 403}, {2, 1.8f}}, &This::wipeTable, {.scale = .9f}},
+             {.picture = "L48_RLight.png", .anchor = {.855f, .2f}, .broken = {&rightFloodlight}}},
+            {"L3_PanelTool4.png"},
+            {"L48_Tool5.png", {{99, 527}}, &This::changePictureFrame, {.broken = {&painting}}},
+            {"L46_Tool2.png", {{545, 403}, {2, 1.8f}}, &This::wipeTable, {.scale = .9f, .broken = {&tableDust}}},
             {"L5_BTool_9.png"},
-            {"L16_PanelTool2.png"},
-            {"L37_Tool4.png", {{217, 404}, {2.5f, 3}}, &This::nailSpearsUp, {.scale = .9f}},
-            {"L48_Tool7.png", {{399, 421}, 2}, &This::sweepUpStatue},
+            {"L20_BTool_11.png"},
+            {"L37_Tool4.png", {{217, 404}, {2.5f, 3}}, &This::nailSpearsUp,
+             {.scale = .9f, .broken = {&lowSpear, &middleSpear, &highSpear}}},
+            {"L48_Tool7.png", {{399, 421}, 2}, &This::sweepUpStatue, {.broken = {&statuePieces}}},
             {"L23_Tool9.png"},
-            {"L31_Tool4.png", {{961, 443}}, &This::weldDisplayBox, {.turn = -15}},
+            {"L31_Tool4.png", {{961, 443}}, &This::weldDisplayBox, {.turn = -15, .broken = {&displayBox}}},
         });
     }
 
@@ -37,7 +39,7 @@ private:
     Sprite& lowSpear = sprite("L48_Spear.png", {204, 428});
     Sprite& middleSpear = sprite("L48_Spear.png", {200, 455});
     Sprite& highSpear = sprite("L48_Spear.png", {198, 488});
-    Sprite& wallCrack = sprite("L48_Crack.png", {409, 552}, {.opacity = 0});
+    Sprite& wallCrack = sprite("L48_Crack.png", {409, 552}, {.scale = 1.3f, .opacity = 0});
     Sprite& mirrorCracks = sprite("L48_MCrack.png", {699, 535}, {.opacity = 0});
     Sprite& painting = sprite("L48_FrameF.png", {100, 529}, {.scale = .8f});
     Sprite& statue = sprite("L48_StatueF.png", {333, 520});
