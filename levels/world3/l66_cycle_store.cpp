@@ -7,21 +7,23 @@ class L66_CycleStore : public LevelOf<L66_CycleStore> {
 public:
     L66_CycleStore() : LevelOf({.number = 66, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L66_Tool1.png", {{956, 549}}, &This::paintWall},
-            {"L46_Tool6.png"},
-            {"L66_Tool2.png", {{245, 401}}, &This::putPedalOn},
-            {"L66_Tool3.png", {{379, 497}}, &This::pumpUpTube},
-            {"L66_Tool4.png", {{346, 290}}, &This::vacuumDust, {.scale = .85f}},
-            {"L66_Tool5.png", {{248, 580}}, &This::putSaddleOn, {.scale = .9f}},
-            {"L66_Tool6.png", {{91, 400}, {2.5f, 4.5f}}, &This::hangUpBasket, {.scale = .85f}},
-            {"L31_Tool6.png"},
+            {"L66_Tool1.png", {{956, 549}}, &This::paintWall, {.broken = {&peeledWall}}},
+            {"L20_BTool_11.png"},
+            {"L66_Tool2.png", {{245, 401}}, &This::putPedalOn, {.broken = {&pedal}}},
+            {"L66_Tool3.png", {{379, 527}}, &This::pumpUpTube, {.broken = {&tube}}},
+            {"L66_Tool4.png", {{346, 290}}, &This::vacuumDust, {.scale = .85f, .broken = {&dust}}},
+            {"L66_Tool5.png", {{248, 580}}, &This::putSaddleOn, {.scale = .9f, .broken = {&unicycleFork}}},
+            {"L66_Tool6.png", {{91, 400}, {2.5f, 4.5f}}, &This::hangUpBasket,
+             {.scale = .85f, .broken = {&basketBoard, &rightNail, &basket}}},
+            {"L38_BTool_3.png"},
             {"L23_Tool9.png"},
-            {"L66_Tool7.png", {{900, 300}, {4, 4.5f}}, &This::clampRedBicycle, {.scale = .85f}},
-            {"L66_Tool8.png", {{545, 517}}, &This::wipeUpOil, {.scale = .8f}},
-            {"L66_Tool9.png", {{651, 320}}, &This::weldBlueBicycle},
-            {"L37_Tool5.png"},
-            {"L66_Tool10.png", {{763, 479}}, &This::changeWheel},
-            {"L28_BTool_7.png"},
+            {"L66_Tool7.png", {{900, 300}, {4, 4.5f}}, &This::clampRedBicycle,
+             {.scale = .85f, .broken = {&clampScrew, &clamp, &redBicycle}}},
+            {"L66_Tool8.png", {{545, 517}}, &This::wipeUpOil, {.scale = .8f, .broken = {&oil, &oilBottle}}},
+            {"L66_Tool9.png", {{651, 320}}, &This::weldBlueBicycle, {.broken = {&blueBicycle, &blueFront}}},
+            {"L15_BTool_8.png"},
+            {"L66_Tool10.png", {{763, 479}}, &This::changeWheel, {.broken = {&wheel}}},
+            {"L4_PanelTool14.png"},
         });
     }
 
@@ -32,7 +34,7 @@ private:
     Sprite& unicycleFork = sprite("L66_RCycleSP.png", {211, 493});
     Sprite& pedal = sprite("L66_RCycleB1.png", {238, 430}, {.scale = .9f, .opacity = 0});
     Sprite& saddle = sprite("L66_RCycleS.png", {252, 579}, {.scale = .9f});
-    Sprite& tube = sprite("L66_TTube1.png", {380, 505}, {.scale = .9f});
+    Sprite& tube = sprite("L66_TTube1.png", {380, 535}, {.scale = .9f});
     Sprite& basketBoard = sprite("L66_BasketH.png", {80.5f, 467.5f}, {.anchor = {.386f, .414f}});   // on its left nail
     Sprite& leftNail = sprite("L66_BasketP2.png", {78.5f, 467.5f});
     Sprite& rightNail = sprite("L66_BasketP2.png", {113.5f, 488.5f});
@@ -62,7 +64,7 @@ private:
                            {.scale = .8f, .opacity = 0, .turn = 45, .anchor = {.1f, .175f}});
     Sprite& weldingMachine = sprite("L66_WeldM.png", {775, 215}, {.scale = .8f, .opacity = 0});
     Sprite& redShadow = sprite("L66_Cycle1S.png", {887, 359});
-    Sprite& redShadowLying = sprite("L66_Cycle1B.png", {918, 262}, {.opacity = 0});
+    Sprite& redShadowLying = sprite("L66_Cycle1B.png", {906, 266}, {.opacity = 0});
     Sprite& redBicycle = sprite("L66_Cycle1.png", {887, 359});
     Sprite& clampScrew = sprite("L66_Screw.png", {884.6f, 360});
     Sprite& clamp = sprite("L66_Clamp1.png", {889, 360});
@@ -72,7 +74,8 @@ private:
         s.on(basket).at(.25f).turnTo(5, .2f).turnTo(-5, .35f).turnTo(0, .2f).fall({105, 288}, 120, 20);
         s.on(basketShadow).at(1.25f).fadeIn(.1f);
         s.on(basketBoard).at(1).turnTo(75, .25f);
-        s.all({&leftNail, &rightNail}, Act().at(1).picture("L66_BasketP4.png"));
+        s.on(leftNail).at(1).picture("L66_BasketP1.png");
+        s.on(rightNail).at(1).picture("L66_BasketP4.png");
 
         s.on(blueBits).at(.75f).fadeIn(.25f);
         s.on(blueBicycle).at(.95f).picture("L66_BCycle2.png");
@@ -93,7 +96,7 @@ private:
         s.on(clamp).at(.75f).picture("L66_Clamp2.png");
         s.on(clampScrew).at(.75f).moveTo({854, 378}, .1f);
         crossFade(s, {&redShadow}, {&redShadowLying}, .85f);
-        s.on(redBicycle).at(.85f).fall({960, 258}, 120, 25, .5f, .35f);
+        s.on(redBicycle).at(.85f).fall({948, 262}, 120, 25, .5f, .35f);
     }
 
     // Two coats, each with a brush full of paint.
@@ -107,6 +110,8 @@ private:
         r.on(brush).at(.35f).fadeIn(.2f).moveTo({893, 505}, .35f).then(coat)
             .moveTo({893, 505}, .35f).then(coat).moveTo({893, 523}, .35f).leave();
         paintTwice(r, freshPaint, 1.75f, 5.45f);
+        r.on(peeledWall).at(7.5f).park();
+        r.on(freshPaint).at(7.5f).fadeOut(.8f);
         r.finish(8.5f);
     }
 
