@@ -11,7 +11,7 @@ public:
             {"L21_Tool1.png", {{661, 344}}, &This::glueVase, {.broken = {&vase}}},
             {"L21_Tool2.png", {{918, 484}, {4.5f, 3}, 30}, &This::hammerTable,
              {.anchor = {0, 0}, .broken = {&table}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Crown.png"},
             {"L21_Tool3P.png", {{197, 304}, {9, 3}}, &This::mopUpPuddles,
              {.picture = "L21_Tool3.png", .scale = .8f, .anchor = {.5f, .1f},
               .broken = {&rightPuddle, &farPuddle, &nearPuddle}}},     // held at its head
@@ -19,7 +19,7 @@ public:
              {.picture = "L21_Tool4.png", .anchor = {1, .5f}, .broken = {&floorDust}}},
             {"L21_Tool5.png", {{388, 416}}, &This::sewUpSofa,
              {.picture = "L21_Needle.png", .scale = .5f, .broken = {&sofaTear, &stuffing}}},
-            {"L20_BTool_6.png"},
+            {"Leftover_Trumpet.png"},
             {"L4_PanelTool9.png", {{920, 265}, {6, 4}, 30}, &This::chaseCockroach,
              {.picture = "L4_UseTool9.png", .broken = {&cockroach}}},
             {"L20_BTool_9.png"},

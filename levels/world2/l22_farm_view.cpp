@@ -7,20 +7,20 @@ class L22_FarmView : public LevelOf<L22_FarmView> {
 public:
     L22_FarmView() : LevelOf({.number = 22}) {
         SetBottomPanel({
-            {"L20_BTool_11.png"},
+            {"Leftover_RubberBoot.png"},
             {"L22_F_BTool1.png", {{580, 461}}, &This::fillTrough, {.broken = {&cow, &trough}}},
             {"L6_PanelTool11.png", {{494, 537}}, &This::drillBoulderAway, {.picture = "L6_UseTool11.png", .broken = {&boulder}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_Sunglasses.png"},
             {"L22_F_BTool3.png", {{960, 284}}, &This::changeSolarGlass, {.broken = {&solarPanel}}},
-            {"L20_BTool_6.png"},
+            {"Leftover_SpinningTop.png"},
             {"L22_F_BTool4.png", {{187, 298}}, &This::mendHenFence, {.broken = {&brokenHenFence}}},
             {"L22_F_BTool5.png", {{110, 564}}, &This::changeSails, {.broken = {&sails}}},
             {"L22_F_BTool6.png", {{900, 432}, 4.5f}, &This::setUpScarecrow, {.broken = {&tornScarecrow, &crow}}},
             {"L22_F_BTool7.png", {{759, 294}, {4.5f, 2.5f}, 25}, &This::glazeGreenhouse, {.broken = {&brokenGlass}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_YoYo.png"},
             {"L22_F_BTool8.png", {{443, 307}, 4}, &This::waterSunflowers, {.broken = {&sunflowers}}},
             {"L18_PanelTool2.png", {{307, 485}, 4}, &This::shearSheep, {.broken = {&sheep}}},
-            {"L6_PanelTool4.png"},
+            {"Leftover_PaperBoat.png"},
             {"L1_BTool_10.png", {{294, 237}, {4, 2.5f}}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png", .broken = {&hole, &sand}}},
         });
         plantCorn();

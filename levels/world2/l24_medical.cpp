@@ -14,13 +14,13 @@ public:
             {"L24_BTool_4.png", {{364, 541}}, &This::changeMirror, {.broken = {&mirror}}},
             {"L24_BTool_5.png", {{693, 539}}, &This::tapeTelevisionCable, {.broken = {&cable}}},
             {"L10_BTool_12.png"},
-            {"L20_BTool_6.png"},
+            {"Leftover_Seashell.png"},
             {"L24_BTool_6.png", {{514, 524}}, &This::wipeUpMedicine, {.scale = .9f, .broken = {&medicine}}},
             {"L24_BTool_7.png", {{280, 360}}, &This::changeBatteries, {.broken = {&pressureMeter}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Rocket.png"},
             {"L24_BTool_8.png", {{613, 241}}, &This::clearUpWaste, {.broken = waste}},
             {"L24_BTool_9.png", {{180, 530}}, &This::changePicture, {.broken = {&tornPicture}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Maracas.png"},
             {"L24_BTool_10.png", {{900, 491}}, &This::paintWall, {.broken = {&wallCrack}}},
         });
         cableSparks.act().forever(toAndFro({685, 530}, {700, 543}, .5f));

@@ -10,10 +10,10 @@ public:
             {"L25_BTool_1.png", {{820, 385}}, &This::paintWall, {.broken = {&wallCrack}}},
             {"L13_PanelTool10.png"},
             {"L25_BTool_2.png", {{80, 524}}, &This::changeClockBatteries, {.broken = {&batteryBay, &batteryCover}}},
-            {"L20_BTool_6.png"},
+            {"Leftover_Kite.png"},
             {"L25_BTool_3.png", {{432, 301}}, &This::mopUpSoup,
              {.picture = "L25_UseMop.png", .scale = .75f, .dropOffset = {0, -30}, .dropScale = 3, .broken = {&soup, &soupOnFloor}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Dinosaur.png"},
             {"L25_BTool_4.png", {{346, 549}}, &This::polishHood, {.picture = "L25_UsePolish_1.png", .broken = {&hoodGrease}}},
             {"L25_BTool_5.png", {{620, 506}}, &This::tightenTap, {.broken = {&tap, &tapHandle, &runningWater}}},
             {"L25_BTool_6.png", {{682, 252}}, &This::vacuumDust, {.broken = {&dust}}},
@@ -22,7 +22,7 @@ public:
             {"L25_BTool_8.png", {{385, 336}}, &This::changeTableTop, {.broken = {&tableCrack}}},
             {"L25_BTool_9.png", {{556, 562}}, &This::tapeOvenCable, {.picture = "L25_UseTape.png", .broken = {&cableSparks, &oven}}},
             {"L25_BTool_10.png", {{254, 290}, {2.5f, 3.5f}}, &This::cleanFridge, {.broken = {&fridgeDirt, &fridgeDoor, &openFridge}}},
-            {"L6_PanelTool4.png"},
+            {"Leftover_Skittle.png"},
         });
         cableSparks.act().forever(toAndFro({566, 559}, {579, 567}, .5f));
     }

@@ -9,7 +9,7 @@ public:
         SetBottomPanel({
             {"L10_BTool_2.png"},
             {"L26_BTool_1.png", {{455, 548}}, &This::paintWall, {.scale = .9f, .broken = {&wallCrack}}},
-            {"L20_BTool_6.png"},
+            {"Leftover_PirateHat.png"},
             {"L26_BTool_2.png", {{890, 418}}, &This::towCraneTruck, {.staysInScene = true, .broken = {&craneTruck}}},
             {"L26_BTool_3.png", {{155, 269}}, &This::boltCraneDown, {.broken = {&standingCrane}}},
             {"L26_BTool_4.png", {{648, 277}}, &This::mendFence, {.broken = {&fence}}},
@@ -19,7 +19,7 @@ public:
             {"L26_BTool_7.png", {{496, 404}}, &This::changeConveyorBelt, {.broken = {&tornBelt}}},
             {"L1_BTool_6.png"},
             {"L26_BTool_8.png", {{31, 406}}, &This::putOutFire, {.broken = {&fire}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Trumpet.png"},
             {"L26_BTool_9.png", {{336, 426}}, &This::changeCrate, {.broken = {&crate}}},
             {"L26_BTool_10.png", {{745, 555}}, &This::mopUpOil, {.broken = {&oil, &oilBarrel}}},
         });

@@ -8,23 +8,23 @@ class L28_LivingRoom : public LevelOf<L28_LivingRoom> {
 public:
     L28_LivingRoom() : LevelOf({.number = 28}) {
         SetBottomPanel({
-            {"L20_BTool_6.png"},
+            {"Leftover_PartyHat.png"},
             {"L28_BTool_1.png", {{212, 253}}, &This::vacuumFloor,
              {.picture = "L28_UseVaccum_1.png", .broken = {&floorDust}}},
             {"L28_BTool_2.png", {{453, 436}}, &This::putDiscIn, {.broken = {&discPlayer}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Mitten.png"},
             {"L28_BTool_3.png", {{324, 387}}, &This::catchBees, {.scale = 1.5f, .broken = {&leftBee, &rightBee}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_YoYo.png"},
             {"L28_BTool_4.png", {{852, 265}}, &This::mopUpWater,
              {.picture = "L11_UseMop.png", .scale = .8f, .dropOffset = {0, -60}, .broken = {&puddle}}},
             {"L21_Tool10.png", {{553, 423}}, &This::pumpUpBall, {.broken = {&ball}}},
             {"L28_BTool_6.png", {{960, 431}}, &This::scareGecko, {.staysInScene = true, .broken = {&gecko}}},
             {"L28_BTool_7.png", {{471, 536}}, &This::glueGlobe, {.broken = {&globeCrack, &globe}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Crown.png"},
             {"L28_BTool_8.png", {{550, 314}}, &This::plugPhoneIn,
              {.picture = "L20_UTool_9.png", .scale = .7f, .staysInScene = true, .broken = {&phone}}},
             {"L28_BTool_9.png", {{868, 344}}, &This::changeTankGlass, {.broken = {&tankCrack, &fishTank}}},
-            {"L4_PanelTool14.png"},
+            {"Leftover_Rocket.png"},
             {"L28_BTool_10.png", {{581, 522}}, &This::tapeFanCable, {.broken = {&fanCable}}},
         });
         hover(leftBee, "L28_Bee1A%d.png", 11);

@@ -7,8 +7,8 @@ public:
     L29_Park() : LevelOf({.number = 29, .intro = {.tray = 3.5f}}) {
         SetBottomPanel({
             {"L29_Tool1.png", {{917, 257}, {4.5f, 4}, -30}, &This::mowLawn, {.scale = .8f, .broken = farGrass}},
-            {"L20_BTool_11.png"},
-            {"L20_BTool_6.png"},
+            {"Leftover_BalloonDog.png"},
+            {"Leftover_IceLolly.png"},
             {"L29_Tool2.png", {{61, 295}}, &This::fillPothole, {.broken = {&pothole, &sand}}},
             {"L29_Tool3.png", {{414, 426}, 3.5f}, &This::putHorseOnCarousel, {.broken = {&carousel}}},
             {"L29_Tool4.png", {{150, 265}, {4.5f, 3.5f}}, &This::carryTreeAway, {.broken = {&fallenTree}}},
@@ -16,7 +16,7 @@ public:
             {"L1_BTool_12.png"},
             {"L29_Tool6.png", {{785, 376}, {4, 2}}, &This::weldLampPost, {.broken = {&lampPost}}},
             {"L29_Tool7.png", {{378, 208}}, &This::sweepUpLeaves, {.broken = {&leaves}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_Sunglasses.png"},
             {"L29_Tool8.png", {{236, 551}}, &This::changeTarget, {.broken = {&target}}},
             {"L29_Tool9.png", {{85, 385}, 3}, &This::changeCartWheel, {.broken = {&popcornCart}}},
             {"L29_Tool10.png", {{768, 519}}, &This::stopLeak, {.scale = .6f, .anchor = {1, 1}, .broken = {&leak}}},

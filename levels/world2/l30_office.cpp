@@ -7,13 +7,13 @@ class L30_Office : public LevelOf<L30_Office> {
 public:
     L30_Office() : LevelOf({.number = 30}) {
         SetBottomPanel({
-            {"L20_BTool_1.png"},
+            {"Leftover_Binoculars.png"},
             {"L30_BTool_1.png", {{820, 559}}, &This::changePicture,
              {.picture = "L30_FrameF.png", .broken = {&landscape}}},
             {"L30_BTool_2.png", {{335, 489}}, &This::weldShelf, {.broken = {&shelfBoards}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Trumpet.png"},
             {"L30_PolishTool.png", {{222, 462}, {3.5f, 2.5f}}, &This::polishWindow, {.picture = "L30_BTool_3.png"}},
-            {"L20_BTool_6.png"},
+            {"Leftover_Sock.png"},
             {"L30_BTool_4.png", {{246, 265}}, &This::changeBell, {.broken = {&bell.dome, &bell.foot}}},
             {"L30_BTool_5.png", {{965, 525}}, &This::nailPinBoardUp,
              {.picture = "L30_UTool_5.png", .broken = {&pinBoard}}},

@@ -6,7 +6,7 @@ class L31_GarageView : public LevelOf<L31_GarageView> {
 public:
     L31_GarageView() : LevelOf({.number = 31, .pixelExact = true}) {
         SetBottomPanel({
-            {"L20_BTool_11.png"},
+            {"Leftover_RubberDuck.png"},
             {"L31_Tool1.png", {{842, 346}, {3.5f, 6.5f}}, &This::changeHoistChain,
              {.picture = "L31_HMachineF.png", .anchor = {.66f, .5f}, .broken = {&hoist}}},
             {"L31_Tool2.png", {{422, 490}}, &This::changeEngine, {.broken = {&smoke, &whiteCar}}},
@@ -15,7 +15,7 @@ public:
             {"L11_BTool_7.png"},
             {"L31_Tool4.png", {{308, 246}, 3}, &This::weldPump,
              {.anchor = {.68f, 1}, .turn = -90, .broken = {&pumpCrack}}},
-            {"L20_BTool_6.png"},
+            {"Leftover_Maracas.png"},
             {"L31_Tool5.png", {{273, 566}}, &This::changeLamp, {.scale = .8f, .broken = {&lamp}}},
             {"L31_Tool6.png", {{421, 331}, {4.5f, 3.5f}}, &This::screwDoorOn,
              {.scale = .8f, .broken = {&vanDoor, &van}}},
@@ -25,7 +25,7 @@ public:
             {"L18_PanelTool3.png"},
             {"L31_Tool9.png", {{630, 270}, {5.5f, 4}}, &This::mopUpOil,
              {.picture = "L31_UTool9.png", .anchor = {.5f, 0}, .broken = {&oil}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Kite.png"},
             {"L31_Tool10.png", {{761, 439}}, &This::changeLiftSwitch, {.scale = .8f, .broken = {&liftSwitch, &redCar}}},
         });
     }

@@ -8,21 +8,21 @@ public:
     L32_PowerHouse() : LevelOf({.number = 32, .pixelExact = true}) {
         SetBottomPanel({
             {"L32_Tool1.png", {{95, 374}, 4}, &This::changeSolarPanel, {.broken = {&solarPanel}}},
-            {"L20_BTool_6.png"},
+            {"Leftover_IceLolly.png"},
             {"L32_Tool2.png", {{925, 338}, 3}, &This::changeGeneratorBolt, {.broken = {&generatorBolt, &fan}}},
             {"L21_Tool7.png"},
             {"L32_Tool3.png", {{813, 375}}, &This::mendPipe, {.broken = {&pipe, &leak}}},
             {"L32_Tool4.png", {{591, 552}, {2.5f, 4}}, &This::putOutTransformer, {.broken = {&transformer, &fire}}},
             {"L32_Tool5.png", {{389, 343}}, &This::weldWallCrack, {.broken = {&wallCrack}}},
-            {"L6_PanelTool4.png"},
+            {"Leftover_Teddy.png"},
             {"L32_Tool6.png", {{725, 523}, {2.5f, 4}}, &This::screwSwitchBoxShut,
              {.anchor = {0, 1}, .broken = {&switchBoxDoor, &switchBox}}},
             {"L32_Tool7.png", {{489, 266}, {5, 2.5f}, -15}, &This::takeWreckAway, {.broken = {&wreck}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_PirateHat.png"},
             {"L32_Tool8.png", {{662, 366}}, &This::sweepUpDust, {.broken = {&dustHeap}}},
             {"L32_Tool9.png", {{486, 422}}, &This::changeCircuitBoard, {.broken = {&circuitBoard}}},
             {"L32_Tool10.png", {{244, 449}}, &This::tapeCable, {.broken = {&cable, &sparks}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Drum.png"},
         });
         fan.act().times(5, oneTurn);
     }

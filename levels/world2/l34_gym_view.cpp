@@ -7,12 +7,12 @@ class L34_GymView : public LevelOf<L34_GymView> {
 public:
     L34_GymView() : LevelOf({.number = 34, .pixelExact = true, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L1_BTool_6.png"},
+            {"Leftover_YoYo.png"},
             {"L34_Tool1.png", {{906, 281}, 4}, &This::glueChestPressSeat,
              {.scale = .7f, .anchor = {.2f, .2f}, .broken = {&chestPressSeat}}},
             {"L34_Tool2.png", {{228, 282}, 4}, &This::changeSpring,
              {.picture = "L34_SMachineSpring.png", .broken = {&smithMachine}}},
-            {"L4_PanelTool4.png"},
+            {"Leftover_Whistle.png"},
             {"L34_Tool3.png", {{46, 506}, 3}, &This::hangUpExtinguisher, {.broken = {&wallPlate, &extinguisher}}},
             {"L34_Tool4.png", {{376, 368}, 4}, &This::mendDumbbellRack,
              {.picture = "L34_DBStandE2.png",

@@ -8,13 +8,13 @@ class L36_Camping : public LevelOf<L36_Camping> {
 public:
     L36_Camping() : LevelOf({.number = 36}) {
         SetBottomPanel({
-            {"L20_BTool_11.png"},
+            {"Leftover_Binoculars.png"},
             {"L7_BTool_6.png"},
             {"L36_BTool_1.png", {{434, 538}, {3.5f, 3}}, &This::hangUpWashing,
              {.broken = {&leftWashing, &rightWashing}}},
             {"L36_BTool_2.png", {{884, 557}}, &This::catchBees, {.broken = bees}},
-            {"L20_BTool_6.png"},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Rocket.png"},
+            {"Leftover_PaperBoat.png"},
             {"L36_BTool_3.png", {{221, 330}}, &This::changeChairCloth, {.broken = {&deckChair}}},
             {"L36_BTool_4.png", {{583, 244}}, &This::chopLog, {.broken = {&log}}},
             {"L36_BTool_5.png", {{192, 525}}, &This::sewUpHammock,
@@ -24,7 +24,7 @@ public:
              {.picture = "L36_RadioScrewD.png", .broken = {&radio}}},
             {"L36_BoltDrill.png", {{951, 349}}, &This::screwDoorOn,
              {.picture = "L36_BTool_8.png", .broken = {&camperDoor, &hingeBolt}}},
-            {"L6_PanelTool4.png"},
+            {"Leftover_SpinningTop.png"},
             {"L36_BTool_9.png", {{484, 419}}, &This::hangUpKettle, {.broken = {&campFire}}},
             {"L36_BTool_10.png", {{448, 277}}, &This::sweepUpLitter, {.broken = litter}},
         });

@@ -7,23 +7,23 @@ class L38_Hospitalroom : public LevelOf<L38_Hospitalroom> {
 public:
     L38_Hospitalroom() : LevelOf({.number = 38, .spotScale = 3}) {
         SetBottomPanel({
-            {"L4_PanelTool14.png"},
+            {"Leftover_Seashell.png"},
             {"L36_BTool_8.png", {{945, 544}}, &This::screwPictureUp,
              {.scale = .8f, .broken = {&heartPicture, &leftScrew, &rightScrew}}},
             {"L38_BTool_2.png", {{465, 265}}, &This::plugComputerIn, {.broken = {&computer}}},
             {"L38_BTool_3.png", {{39, 365}, {3, 4}}, &This::joinSkeleton, {.broken = bones}},
-            {"L20_BTool_6.png"},
+            {"Leftover_Kite.png"},
             {"L38_BTool_4.png", {{660, 254}}, &This::closeFirstAidBox, {.broken = {&openBox, &brokenLid}}},
             {"L30_BTool_4.png"},
             {"L38_BTool_5.png", {{894, 328}}, &This::makeBed, {.broken = untidyBed}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Robot.png"},
             {"L38_BTool_6.png", {{722, 478}}, &This::changeTap, {.mirrored = true, .broken = {&basin, &leak, &puddle}}},
             {"L38_BTool_7.png", {{405, 424}}, &This::changeBulb, {.broken = {&lamp}}},
             {"L38_BTool_8.png", {{214, 321}}, &This::repotPlant, {.broken = {&soil, &plant, &bigShard, &smallShard}}},
             {"L38_BTool_9.png", {{582, 468}}, &This::mendBookcase,
              {.broken = {&bookcase, &redBook.object, &blueBook.object, &greenBook.object, &yellowBook.object}}},
             {"L38_BTool_10.png", {{278, 493}}, &This::hangUpCurtain, {.broken = {&tornCurtain}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_PartyHat.png"},
         });
     }
 

@@ -7,20 +7,20 @@ class L39_Petrolpump : public LevelOf<L39_Petrolpump> {
 public:
     L39_Petrolpump() : LevelOf({.number = 39, .icons = {.height = 80, .width = 120}}) {
         SetBottomPanel({
-            {"L20_BTool_6.png"},
+            {"Leftover_Crown.png"},
             {"L39_BTool_1.png", {{894, 314}}, &This::changeLorryWheel, {.broken = {&lorryWheel, &crashedLorry}}},
             {"L39_BTool_2.png", {{660, 231}}, &This::changeWindscreen, {.broken = {&taxi}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Maracas.png"},
             {"L39_BTool_3.png", {{791, 421}}, &This::changePetrolTank, {.broken = {&petrolTank}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Teddy.png"},
             {"L39_BTool_4.png", {{664, 419}}, &This::rollRoadFlat, {.broken = {&road}}},
             {"L39_BTool_5.png", {{161, 492}}, &This::changeLampHead, {.broken = {&streetLamp}}},
             {"L39_BTool_6.png", {{263, 496}}, &This::fillUpGreenCar, {.broken = {&petrolPump, &greenCar}}},
             {"L39_BTool_7.png", {{161, 414}}, &This::sweepUpLamp, {.iconScale = .9f, .broken = {&shards}}},
-            {"L4_PanelTool14.png"},
+            {"Leftover_MagicHat.png"},
             {"L39_BTool_8.png", {{931, 528}}, &This::tapeCable, {.broken = {&cable, &sparks}}},
             {"L39_BTool_9.png", {{317, 268}}, &This::pumpUpBlueCar, {.broken = {&blueCar, &airMachine}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_Skittle.png"},
             {"L39_BTool_10.png", {{181, 290}}, &This::towPickUpAway, {.broken = {&pickUp}}},
         });
         sparks.act().forever(toAndFro({932, 536}, {913, 541}, .5f));

@@ -7,11 +7,11 @@ public:
     L44_Playground() : LevelOf({.number = 44, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L44_Tool1.png", {{390, 456}, {1.7f, 3}}, &This::hammerSwingSet, {.broken = {&swingSetFront}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_PaperBoat.png"},
             {"L13_PanelTool12.png", {{948, 414}}, &This::wipeWall,
              {.scale = .8f, .broken = {&handPrints, &mudSplashes}}},
             {"L44_Tool3.png", {{157, 386}, {3, 1.5f}}, &This::changeSeesawBoard, {.broken = {&seesaw}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Dinosaur.png"},
             {"L44_Tool4.png", {{628, 238}}, &This::changeCarouselSeat, {.broken = {&carousel}}},
             {"L44_Tool5.png", {{88, 532}}, &This::changeTubeSection, {.broken = {&fallenTubeSection}}},
             {"L5_BTool_9.png"},
@@ -22,7 +22,7 @@ public:
             {"L44_Tool9.png", {{722, 350}, 1.5f}, &This::tightenClimbingFrame,
              {.scale = .8f, .anchor = {.25f, .75f}, .broken = {&climbingFrame}}},
             {"L29_Tool7.png", {{300, 305}}, &This::sweepUpDust, {.broken = {&dust}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_SnowGlobe.png"},
         });
     }
 

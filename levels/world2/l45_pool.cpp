@@ -10,9 +10,9 @@ public:
             {"L8_PanelTool15.png"},
             {"L45_BTool_1.png", {{82, 343}}, &This::digUmbrellaIn, {.broken = {&umbrella, &sandMound}}},
             {"L45_BTool_2.png", {{517, 506}}, &This::clearUpFood, {.broken = spills}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Maracas.png"},
             {"L45_BTool_3.png", {{978, 286}}, &This::changeChairLegs, {.broken = {&chair}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_Teddy.png"},
             {"L45_BTool_4.png", {{345, 428}}, &This::glueLounger, {.broken = loungerPieces}},
             {"L45_BTool_5.png", {{584, 314}}, &This::changeNet, {.broken = {&net}}},
             {"L21_Tool10.png", {{273, 270}}, &This::fillSwimRing, {.broken = {&swimRing}}},
@@ -20,7 +20,7 @@ public:
             {"L7_BTool_1.png"},
             {"L45_BTool_8.png", {{864, 437}}, &This::nailSlideBoard, {.broken = {&slideBoard, &slide}}},
             {"L45_BTool_9.png", {{698, 466}}, &This::boltDivingBoard, {.broken = {&divingBoard, &divingBoardStand}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Rocket.png"},
             {"L45_BTool_10.png", {{59, 516}}, &This::cementFlowerBox, {.broken = {&flowerBox}}},
         });
     }

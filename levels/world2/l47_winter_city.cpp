@@ -9,20 +9,20 @@ public:
     L47_WinterCity() : LevelOf({.number = 47}) {
         SetBottomPanel({
             {"L47_BTool_1.png", {{382, 555}}, &This::windShutterUp, {.anchor = {.12f, .75f}, .broken = {&bentShutter}}},
-            {"L20_BTool_6.png"},
+            {"Leftover_Pinwheel.png"},
             {"L47_BTool_2.png", {{546, 457}}, &This::binLitter},
             {"L29_Tool6.png", {{659, 350}}, &This::weldStreetLamp, {.broken = {&streetLamp}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_Whistle.png"},
             {"L47_BTool_4.png", {{914, 253}}, &This::changeCarWheel, {.broken = {&car}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Teddy.png"},
             {"L47_BTool_5.png", {{130, 330}}, &This::oilSnowMachine, {.broken = {&snowMachine, &smoke}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Seashell.png"},
             {"L47_BTool_6.png", {{230, 394}}, &This::brushSnowOffCar, {.scale = .65f, .broken = snowOnCar}},
             {"L47_BTool_7.png", {{748, 436}}, &This::changePoster},
             {"L47_BTool_8.png", {{165, 534}}, &This::paintWall, {.scale = .9f}},
             {"L47_BTool_9.png", {{539, 317}}, &This::hammerStall, {.scale = .8f, .broken = {&stall}}},
             {"L47_BTool_10.png", {{950, 441}}, &This::changePloughBlade, {.broken = {&truck, &snowByTruck}}},
-            {"L4_PanelTool14.png"},
+            {"Leftover_BalloonDog.png"},
         });
         clearedRoad.revealed = {.22f, 1};
     }

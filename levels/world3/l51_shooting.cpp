@@ -10,7 +10,7 @@ public:
                                            .countdown = 2.5f}}) {
         SetBottomPanel({
             {"L51_Tool1.png", {{146, 512}}, &This::nailSignUp, {.scale = .7f, .broken = {&sign}}},
-            {"L4_PanelTool14.png"},
+            {"Leftover_PartyHat.png"},
             {"L51_Tool2.png", {{932, 270}, {2, 1.5f}}, &This::clearUpRubbish, {.broken = rubbish}},
             {"L51_Tool3.png", {{915, 454}}, &This::screwHangingCameraTight, {.broken = {&hangingCamera}}},
             {"L51_Tool4.png", {{739, 451}}, &This::putWheelOn,
@@ -21,10 +21,10 @@ public:
              {.picture = "L51_Towel.png", .broken = {&mudOnDoors, &mudOnBonnet, &mudOnBoot}}},
             {"L51_Tool6.png", {{542, 435}, {3, 1.5f}}, &This::changeRibbon,
              {.scale = .75f, .broken = {&leftRibbonEnd, &rightRibbonEnd}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Dinosaur.png"},
             {"L51_Tool7.png", {{353, 521}, 1.8f}, &This::changeFloodlight, {.scale = .7f, .broken = {&floodlight}}},
             {"L51_Tool8.png", {{867, 320}, {1.6f, 1}}, &This::mendRails, {.broken = {&rails, &railCamera}}},
-            {"L20_BTool_6.png"},
+            {"Leftover_Pinwheel.png"},
             {"L51_Tool9.png", {{486, 348}, 2}, &This::changeFilmCamera,
              {.broken = {&cranePost, &crane, &craneMonitor}}},
             {"L51_Tool10.png", {{266, 245}, 2}, &This::tapeMonitorCable,

@@ -9,7 +9,7 @@ public:
     L54_FireStation() : LevelOf({.number = 54, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L54_Tool1.png", {{86, 257}}, &This::jackLorryUp, {.broken = {&jack, &lorryWheel, &lorry}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_YoYo.png"},
             {"L54_Tool2.png", {{913, 506}}, &This::weldRotor, {.broken = {&rotorBlade, &rotor, &helicopter}}},
             {"L54_Tool3.png", {{626, 492}}, &This::screwSignUp, {.scale = .55f, .broken = {&boltHoles, &sign}}},
             {"L4_UseTool15.png"},
@@ -19,7 +19,7 @@ public:
             {"L14_PanelTool14.png"},
             {"L54_Tool6.png", {{350, 411}}, &This::towBlueCarAway, {.scale = .8f, .broken = {&blueCar}}},
             {"L54_Tool7.png", {{691, 290}}, &This::fillSandbox, {.scale = .5f, .broken = {&sandHeap, &sandbox}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Sunglasses.png"},
             {"L54_Tool8.png", {{274, 519}}, &This::sweepUpRubble, {.scale = .7f, .turn = -40, .broken = rubble}},
             {"L10_BTool_12.png"},
             {"L54_Tool9.png", {{306, 243}}, &This::fillPothole},

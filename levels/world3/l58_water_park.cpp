@@ -6,13 +6,13 @@ class L58_WaterPark : public LevelOf<L58_WaterPark> {
 public:
     L58_WaterPark() : LevelOf({.number = 58, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L4_PanelTool14.png"},
+            {"Leftover_Binoculars.png"},
             {"L58_Tool1.png", {{971, 484}}, &This::changeChair},
             {"L58_Tool2.png", {{759, 323}}, &This::sewUpLounge},
-            {"L20_BTool_11.png"},
+            {"Leftover_Sock.png"},
             {"L58_Tool3.png", {{180, 322}, {2.5f, 2}}, &This::screwLockerDoorsOn,
              {.scale = .5f, .anchor = {.06f, .87f}, .broken = {&upperDoor, &lowerDoor, &locker}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_SnowGlobe.png"},
             {"L58_Tool4.png", {{943, 290}}, &This::glueSign, {.scale = .5f, .broken = {&sign}}},
             {"L32_Tool4.png"},
             {"L58_Tool5.png", {{122, 233}, {2.5f, 2}}, &This::nailPlanksOn,
@@ -22,7 +22,7 @@ public:
              {.scale = .45f, .broken = {&looseLength, &lastLength, &slide}}},
             {"L58_Tool8.png", {{197, 466}}, &This::weldLamp, {.scale = .8f, .broken = {&tornMetal, &lamp, &lampFoot}}},
             {"L58_Tool9.png", {{810, 439}}, &This::cementPool, {.scale = .8f, .broken = {&poolCrack, &pool}}},
-            {"L20_BTool_6.png"},
+            {"Leftover_Robot.png"},
             {"L58_Tool10.png", {{515, 313}}, &This::netLeaves},
         });
     }

@@ -8,7 +8,7 @@ public:
     L66_CycleStore() : LevelOf({.number = 66, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L66_Tool1.png", {{956, 549}}, &This::paintWall, {.broken = {&peeledWall}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Trumpet.png"},
             {"L66_Tool2.png", {{245, 401}}, &This::putPedalOn, {.broken = {&pedal}}},
             {"L66_Tool3.png", {{379, 527}}, &This::pumpUpTube, {.broken = {&tube}}},
             {"L66_Tool4.png", {{346, 290}}, &This::vacuumDust, {.scale = .85f, .broken = {&dust}}},
@@ -23,7 +23,7 @@ public:
             {"L66_Tool9.png", {{651, 320}}, &This::weldBlueBicycle, {.broken = {&blueBicycle, &blueFront}}},
             {"L15_BTool_8.png"},
             {"L66_Tool10.png", {{763, 479}}, &This::changeWheel, {.broken = {&wheel}}},
-            {"L4_PanelTool14.png"},
+            {"Leftover_PirateHat.png"},
         });
     }
 
