@@ -6,21 +6,22 @@ class L55_SeaPort : public LevelOf<L55_SeaPort> {
 public:
     L55_SeaPort() : LevelOf({.number = 55, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L7_BTool_8.png"},
-            {"L55_Tool1.png", {{603, 231}, 2}, &This::refuelGenerator},
-            {"L55_Tool2.png", {{700, 306}, 2}, &This::patchBarrel},
-            {"L13_PanelTool5.png"},
+            {"L15_BTool_8.png"},
+            {"L55_Tool1.png", {{603, 231}, 2}, &This::refuelGenerator, {.broken = {&generator}}},
+            {"L55_Tool2.png", {{700, 306}, 2}, &This::patchBarrel, {.broken = {&barrel, &oil}}},
+            {"L3_PanelTool4.png"},
             {"L55_Tool3.png", {{654, 595}, 2}, &This::fillPit, {.scale = .7f}},
-            {"L55_Tool4.png", {{776, 516}}, &This::screwLoaderWheelOn, {.anchor = {.2f, .24f}}},
+            {"L55_Tool4.png", {{776, 516}}, &This::screwLoaderWheelOn, {.anchor = {.2f, .24f}, .broken = {&loaderWheel}}},
             {"L14_PanelTool14.png"},
-            {"L55_Tool5.png", {{83, 310}}, &This::weldContainer},
-            {"L55_Tool6.png", {{203, 518}}, &This::changeCraneCable},
+            {"L55_Tool5.png", {{83, 310}}, &This::weldContainer, {.broken = {&container}}},
+            {"L55_Tool6.png", {{203, 518}}, &This::changeCraneCable, {.broken = {&craneCabin}}},
             {"L55_Tool7.png", {{339, 540}}, &This::changeFloodlightGlass},
             {"L4_PanelTool4.png"},
-            {"L55_Tool8.png", {{568, 466}, 2}, &This::mendCraneLorry, {.scale = .85f}},
-            {"L55_Tool9.png", {{952, 217}, 2}, &This::nailPatchOnHull, {.picture = "L51_Hammer.png", .scale = .7f}},
-            {"L7_BTool_7.png"},
-            {"L55_Tool10.png", {{530, 562}, 2}, &This::putLorryWheelOn, {.scale = .65f}},
+            {"L55_Tool8.png", {{568, 466}, 2}, &This::mendCraneLorry, {.scale = .85f, .broken = {&craneLorry, &lorryArm, &lorryBedSide}}},
+            {"L55_Tool9.png", {{952, 217}, 2}, &This::nailPatchOnHull,
+             {.picture = "L51_Hammer.png", .scale = .7f, .broken = {&ship}}},
+            {"L20_BTool_11.png"},
+            {"L55_Tool10.png", {{530, 562}, 2}, &This::putLorryWheelOn, {.scale = .65f, .broken = {&lostWheel, &lorry, &lorryLoad}}},
         });
         weldSparks.recipe.angle = {154, 28};
         weldSparks.recipe.speed = {50, 20};
@@ -101,7 +102,7 @@ private:
     }
 
     void screwLoaderWheelOn(Repair& r) {
-        r.on(loaderWheel).at(.5f).picture("L55_LoaderW0.png");
+        r.on(loaderWheel).at(.5f).picture("L55_LoaderW2.png").at(2.5f).picture("L55_LoaderW0.png");
         Act tightenNut = Act().times(2, Act().turnTo(-5, .25f).turnTo(10, .5f).turnTo(0, .25f))
             .picture("L55_LoaderT.png");                // without the nut, which stays on the wheel
         work(r, r.tool().moveTo({778, 502}, .5f).also().scaleTo(.5f, .5f),
@@ -143,6 +144,7 @@ private:
         Act twoBlows = Act().times(2, blow({.back = 25, .down = 0, .lifting = .25f, .striking = .15f, .returning = 0}));
         r.tool().moveTo({1001, 223}, .5f).also().turnTo(10, .5f).then(twoBlows).moveTo({947, 191}, .5f).then(twoBlows)
             .leave({-20, 10});
+        r.on(ship).at(.2f).picture("L55_Ship0.png");                 // the plate covers the hole
         r.on(hullPatch).fadeIn(.2f).at(1.3f).picture("L55_Patch1.png").at(2.6f).picture("L55_Patch2.png");
         r.finish(3.15f);
     }
