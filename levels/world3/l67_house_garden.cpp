@@ -7,21 +7,24 @@ class L67_HouseGarden : public LevelOf<L67_HouseGarden> {
 public:
     L67_HouseGarden() : LevelOf({.number = 67, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L67_Tool1.png", {{680, 270}, {5, 3}}, &This::glueToadstool},
-            {"L67_Tool2.png", {{144, 357}, 2}, &This::changeFuse},
-            {"L46_Tool2.png"},
-            {"L23_Tool5.png"},
-            {"L67_Tool3.png", {{173, 556}}, &This::changeSolarPanel},
-            {"L67_Tool4.png", {{794, 294}, 2}, &This::nailBenchPlanks},
-            {"L41_Tool8.png"},
-            {"L67_Tool5.png", {{843, 468}}, &This::changeSprinklerRose},
-            {"L67_Tool6.png", {{618, 460}, {3.5f, 4}}, &This::weldFence},
-            {"L67_Tool7.png", {{469, 386}, 2}, &This::pullOutCarDent},
+            {"L67_Tool1.png", {{680, 270}, {5, 3}}, &This::glueToadstool,
+             {.broken = {&leftCap, &rightCap, &toadstool}}},
+            {"L67_Tool2.png", {{144, 357}, 2}, &This::changeFuse, {.broken = {&electricBoard, &smoke}}},
+            {"L20_BTool_11.png"},
+            {"L15_BTool_8.png"},
+            {"L67_Tool3.png", {{168, 540}}, &This::changeSolarPanel, {.broken = {&solarPanelCrack}}},
+            {"L67_Tool4.png", {{794, 294}, 2}, &This::nailBenchPlanks, {.broken = {&rearPlank, &frontPlank, &bench}}},
+            {"L38_BTool_3.png"},
+            {"L67_Tool5.png", {{843, 468}}, &This::changeSprinklerRose, {.broken = {&sprinkler, &leak}}},
+            {"L67_Tool6.png", {{618, 460}, {3.5f, 4}}, &This::weldFence,
+             {.broken = {&fence, bars[0], bars[1], bars[2], bars[3]}}},
+            {"L67_Tool7.png", {{469, 386}, 2}, &This::pullOutCarDent, {.broken = {&car}}},
             {"L29_Tool1.png"},
-            {"L67_Tool8.png", {{268, 289}, {2.5f, 3}}, &This::changeSwingRope},
-            {"L67_Tool9.png", {{409, 296}, 2}, &This::sweepUpPot},
-            {"L67_Tool10.png", {{527, 450}, {2, 3}}, &This::changeChairLeg},
-            {"L42_Tool1.png"},
+            {"L67_Tool8.png", {{268, 289}, {2.5f, 3}}, &This::changeSwingRope,
+             {.broken = {&looseSeat, &swing, &swingTopBar}}},
+            {"L67_Tool9.png", {{409, 296}, 2}, &This::sweepUpPot, {.broken = {&pot}}},
+            {"L67_Tool10.png", {{527, 450}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
+            {"L4_PanelTool14.png"},
         });
     }
 
@@ -41,8 +44,8 @@ private:
     Sprite& electricBoard = sprite("L67_EBoard.png", {147, 350});
     Sprite& lampLight = sprite("L67_LightE.png", {199, 457});
     Particles& smoke = particles("L31_SmokePar.plist", {144, 364}, {.running = false});
-    Sprite& solarPanel = sprite("L67_SPanel.png", {168, 564});
-    Sprite& solarPanelCrack = sprite("L67_SPanelCr.png", {168, 564}, {.opacity = 0});
+    Sprite& solarPanel = sprite("L67_SPanel.png", {168, 540});
+    Sprite& solarPanelCrack = sprite("L67_SPanelCr.png", {168, 540}, {.opacity = 0});
     Sprite& fence = sprite("L67_Struct.png", {646, 524});
     Sprite* const bars[4]{
         &sprite("L67_StructP.png", {628, 551}),
@@ -135,7 +138,7 @@ private:
     void changeSolarPanel(Repair& r) {
         handOver(r, solarPanel.position, {.fadeAt = .5f});
         r.on(solarPanelCrack).at(.5f).fadeOut(0);
-        shine(r, .7f, {.from = {118, 594}, .to = {218, 534}});
+        shine(r, .7f, {.from = {118, 570}, .to = {218, 510}});
         r.finish(1.05f);
     }
 
