@@ -1,4 +1,4 @@
-// Level 63: a house is being built, and the quake breaks all that helps with it: crane lorry, road roller, brick lorry,
+// Level 63: cats build a house, and the quake breaks all that helps with it: crane lorry, road roller, brick lorry,
 // wheelbarrow, tower crane. The new wall loses its window, the trench its pipe, and the yard gets a pothole.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -8,20 +8,21 @@ public:
     L63_ConstHouse() : LevelOf({.number = 63}) {
         SetBottomPanel({
             {"L30_BTool_4.png"},
-            {"L63_BTool_1.png", {{171, 504}}, &This::changeCableReel},
-            {"L63_BTool_2.png", {{75, 308}}, &This::changePipe},
+            {"L63_BTool_1.png", {{171, 504}}, &This::changeCableReel, {.broken = {&craneLorry, &cable}}},
+            {"L63_BTool_2.png", {{91, 318}}, &This::changePipe, {.broken = {&pipe}}},
             {"L30_BTool_6.png"},
-            {"L63_BTool_3.png", {{274, 335}}, &This::changeRollerDrum},
-            {"L30_BTool_2.png"},
-            {"L63_BTool_4.png", {{344, 235}}, &This::changeLorryTyre},
-            {"L63_BTool_5.png", {{671, 452}}, &This::boltWheelbarrowTogether},
-            {"L63_BTool_6.png", {{549, 249}}, &This::nailTableLegs},
-            {"L63_BTool_7.png", {{948, 379}}, &This::changeCraneHook},
-            {"L31_Tool3.png"},
-            {"L63_BTool_8.png", {{698, 230}}, &This::brickWindowIn},
-            {"L63_BTool_9.png", {{339, 512}}, &This::changeBarrier},
-            {"L32_Tool3.png"},
-            {"L63_BTool_10.png", {{544, 476}}, &This::fillPothole, {.picture = "L55_Tool3.png", .scale = .9f}},
+            {"L63_BTool_3.png", {{274, 335}}, &This::changeRollerDrum, {.broken = {&roller, &looseRoad}}},
+            {"Leftover_RubberDuck.png"},
+            {"L63_BTool_4.png", {{344, 235}}, &This::changeLorryTyre, {.broken = {&brickLorry}}},
+            {"L63_BTool_5.png", {{671, 452}}, &This::boltWheelbarrowTogether, {.broken = {&brokenWheelbarrow}}},
+            {"L63_BTool_6.png", {{549, 249}}, &This::nailTableLegs, {.broken = {&table, &frontLeg, &leftLeg}}},
+            {"L63_BTool_7.png", {{948, 379}}, &This::changeCraneHook, {.broken = {&brokenCrane}}},
+            {"Leftover_Kite.png"},
+            {"L63_BTool_8.png", {{698, 230}}, &This::brickWindowIn, {.broken = {&holeInWall, &fallenBricks}}},
+            {"L63_BTool_9.png", {{339, 512}}, &This::changeBarrier, {.broken = {&brokenBarrier}}},
+            {"Leftover_Drum.png"},
+            {"L63_BTool_10.png", {{544, 476}}, &This::fillPothole,
+             {.picture = "L55_Tool3.png", .scale = .9f, .broken = {&pothole}}},
         });
         cable.act().forever(bobbing());
     }
@@ -34,11 +35,11 @@ private:
     Sprite& pallet = sprite(cable, "L63_TruckCA_3.png", cable.middle());
     Sprite& bricksOnPallet = sprite(cable, "L63_TruckCA_4.png", cable.middle());
     Sprite& craneLorryArm = sprite("L63_TruckCA_1.png", {196, 490});
-    Sprite& pipe = sprite("L63_UG_Pipe_1.png", {72, 304});
-    Sprite& pipeMouth = sprite("L63_UG_DShape.png", {21, 286});
-    Sprite& filledTrench = sprite("L63_UG_Pack.png", {75, 312}, {.opacity = 0});
-    Sprite& shaft = sprite("L63_UG_Pipe_E.png", {102, 282});
-    Sprite* const earth[2]{&sprite("L63_UG_Pile.png", {149, 332}), &sprite("L63_UG_Pile.png", {18, 286})};
+    Sprite& pipe = sprite("L63_UG_Pipe_1.png", {88, 314});
+    Sprite& pipeMouth = sprite("L63_UG_DShape.png", {37, 296});
+    Sprite& filledTrench = sprite("L63_UG_Pack.png", {91, 322}, {.opacity = 0});
+    Sprite& shaft = sprite("L63_UG_Pipe_E.png", {118, 292});
+    Sprite* const earth[2]{&sprite("L63_UG_Pile.png", {165, 342}), &sprite("L63_UG_Pile.png", {34, 296})};
     Sprite& looseRoad = sprite("L63_RoadC_4.png", {200, 257}, {.scale = 0});
     Sprite& roller = sprite("L63_RoadRoll_2.png", {310, 356});
     Sprite& brokenBarrier = sprite("L63_Barrier_1.png", {315, 497}, {.opacity = 0});
@@ -110,10 +111,10 @@ private:
 
     // Then the trench is filled in.
     void changePipe(Repair& r) {
-        fitIn(r, pipe, "L63_UG_Pipe_1.png", {69, 306}, {.height = 50, .sound = "", .size = .9f});
-        r.all(earth, Act().at(1).jumpTo({72, 270}, 50, .35f).leave(.1f));
+        fitIn(r, pipe, "L63_UG_Pipe_1.png", {85, 316}, {.height = 50, .sound = "", .size = .9f});
+        r.all(earth, Act().at(1).jumpTo({88, 280}, 50, .35f).leave(.1f));
         r.on(filledTrench).at(1.2f).fadeIn(.15f);
-        shine(r, 1.2f, {.from = {34, 291}, .to = {118, 339}});
+        shine(r, 1.2f, {.from = {50, 301}, .to = {134, 349}});
         r.finish(1.35f);
     }
 
