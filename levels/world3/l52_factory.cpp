@@ -1,5 +1,5 @@
-// Level 52: a factory. The quake sets its switch cabinet on fire, breaks the forklift's mast, bursts the pipeline and
-// knocks the bicycles over.
+// Level 52: a honey factory. The quake sets its switch cabinet on fire, breaks the forklift's mast, bursts the pipeline
+// and knocks the bicycles over.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -7,22 +7,28 @@ class L52_Factory : public LevelOf<L52_Factory> {
 public:
     L52_Factory() : LevelOf({.number = 52, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L7_BTool_1.png"},
-            {"L52_Tool1.png", {{759, 348}, 2}, &This::mopUpBarrelOil},
-            {"L52_Tool2.png", {{553, 300}, 2}, &This::changeLantern, {.scale = .65f}},
-            {"L10_BTool_15.png"},
-            {"L52_Tool3.png", {{545, 492}}, &This::weldForklift},
-            {"L52_Tool4.png", {{218, 555}, {3, 2}}, &This::callFireEngine},
+            {"L3_PanelTool4.png"},
+            {"L52_Tool1.png", {{759, 348}, 2}, &This::mopUpJam, {.broken = {&jam, &barrel}}},
+            {"L52_Tool2.png", {{553, 300}, 2}, &This::changeLantern, {.scale = .65f, .broken = {&lamp}}},
+            {"L20_BTool_1.png"},
+            {"L52_Tool3.png", {{545, 492}}, &This::weldForklift,
+             {.broken = {&forklift, &brokenMast, &leftTine, &rightTine}}},
+            {"L52_Tool4.png", {{218, 555}, {3, 2}}, &This::callFireEngine,
+             {.broken = {&boxFire, &cabinetFire, &switchCabinet, &burntBox}}},
             {"L14_PanelTool14.png"},
-            {"L52_Tool5.png", {{830, 220}, 2}, &This::changePipe, {.picture = "L52_Pipe2.png"}},
+            {"L52_Tool5.png", {{830, 220}, 2}, &This::changePipe,
+             {.picture = "L52_Pipe2.png", .broken = {&pipe, &honeyFountain, &pipePuddle}}},
             {"L52_Tool6.png", {{220, 316}, {2.5f, 1.8f}}, &This::nailSignUp,
-             {.picture = "L52_Hammer.png", .scale = .75f, .turn = -15}},
-            {"L52_Tool7.png", {{79, 245}}, &This::corkTankLorry, {.scale = .65f}},
-            {"L14_PanelTool10.png"},
-            {"L52_Tool8.png", {{728, 575}}, &This::changeFans, {.scale = .5f}},
-            {"L52_Tool9.png", {{976, 573}, 2}, &This::changeGasValve, {.picture = "L52_Valve.png"}},
-            {"L8_PanelTool6.png"},
-            {"L52_Tool10.png", {{384, 255}, {3, 2}}, &This::putBicyclesInStand},
+             {.picture = "L52_Hammer.png", .scale = .75f, .turn = -15, .broken = {&sign}}},
+            {"L52_Tool7.png", {{79, 245}}, &This::corkTankLorry,
+             {.scale = .65f, .broken = {&lorryPuddle, &tank, &tankLorry}}},
+            {"L18_PanelTool4.png"},
+            {"L52_Tool8.png", {{728, 575}}, &This::changeFans, {.scale = .5f, .broken = {&rightFan, &leftFan}}},
+            {"L52_Tool9.png", {{976, 573}, 2}, &This::changeGasValve,
+             {.picture = "L52_Valve.png", .broken = {&gasPipeGap, &gas}}},
+            {"L20_BTool_11.png"},
+            {"L52_Tool10.png", {{384, 255}, {3, 2}}, &This::putBicyclesInStand,
+             {.broken = {&pinkBicycle, &blueBicycle, &yellowBicycle}}},
         });
     }
 
@@ -54,7 +60,7 @@ private:
     Sprite& lamp = sprite("L52_Light0.png", {550, 302});
     Sprite& pipePuddle = sprite("L52_OilLayer.png", {733, 280}, {.opacity = 0});
     Sprite& pipe = sprite("L52_Pipe0.png", {828, 210});
-    Sprite& oilFountain = sprite("L52_OLeak1.png", {836, 194}, {.scale = 0, .anchor = {.5f, .03f}});
+    Sprite& honeyFountain = sprite("L52_OLeak1.png", {836, 194}, {.scale = 0, .anchor = {.5f, .03f}});
     Sprite& leftFan = sprite("L52_Exhaust0.png", {685, 599});
     Sprite& rightFan = sprite("L52_Exhaust0.png", {729, 572});
     Sprite& gasPipeGap = sprite("L52_BPoint.png", {975, 581});
@@ -63,14 +69,14 @@ private:
     Sprite& wrench = sprite("L52_Wrench.png", {945, 554}, {.scale = .85f, .opacity = 0, .anchor = {.835f, .83f}});
     Sprite& forklift = sprite("L52_Loader0.png", {528, 507});
     Sprite& fork = sprite(forklift, "L52_LoaderF.png", {87, 63});
-    Sprite& brokenMast = sprite(forklift, "L52_LoaderB1.png", {109, 64}, {.opacity = 0});
+    Sprite& brokenMast = sprite(forklift, "L52_LoaderB1.png", {31, 63}, {.opacity = 0, .anchor = {.18f, .49f}});
     Sprite& rightTine = sprite(forklift, "L52_LoaderB2.png", {78, 23}, {.opacity = 0});
     Sprite& leftTine = sprite(forklift, "L52_LoaderB2.png", {51, 6}, {.opacity = 0});
     Sprite& pallet = sprite("L52_Boxes.png", {603, 450});
     Sprite& weldingMachine = sprite("L52_WeldingM.png", {518, 407},
                                     {.scale = .5f, .opacity = 0, .fadesChildren = true});
     Sprite& torch = sprite(weldingMachine, "L52_WeldingT1.png", {36, 60}, {.anchor = {.51f, .32f}, .z = -1});
-    Sprite& barrelOil = sprite("L52_BOil.png", {769, 366}, {.scale = 0, .anchor = {.62f, .975f}});
+    Sprite& jam = sprite("L52_BOil.png", {769, 366}, {.scale = 0, .anchor = {.62f, .975f}});
     Sprite& barrel = sprite("L52_Barrel1.png", {789, 401}, {.scale = .9f});
     const MopAndBucket mop{*this, {680, 383}};
 
@@ -93,13 +99,13 @@ private:
         s.on(yellowBicycle).at(1).picture("L52_CycleY2.png");
         s.on(lamp).at(1).picture("L52_Light1.png");
         s.on(barrel).at(1).picture("L52_Barrel2.png");
-        s.on(barrelOil).at(1).scaleTo(.9f, .5f);
+        s.on(jam).at(1).scaleTo(.9f, .5f);
         s.on(leftFan).at(.8f).picture("L52_Exhaust1.png");
         s.on(rightFan).at(.8f).picture("L52_Exhaust2.png");
 
         s.on(pipe).at(.5f).picture("L52_Pipe1.png");
-        s.on(oilFountain).at(1).scaleTo(1, .5f);
-        s.on(oilFountain).at(1).forever(Act().frames("L52_OLeak%d.png", 1, 12, .1f));
+        s.on(honeyFountain).at(1).scaleTo(1, .5f);
+        s.on(honeyFountain).at(1).forever(Act().frames("L52_OLeak%d.png", 1, 12, .1f));
         s.loop("L29_WaterLeak.mp3", 1);
         s.on(pipePuddle).at(1).fadeIn(.35f);
 
@@ -110,11 +116,11 @@ private:
         crossFade(s, {&fork}, {&brokenMast, &rightTine, &leftTine}, .7f, .2f);
     }
 
-    void mopUpBarrelOil(Repair& r) {
+    void mopUpJam(Repair& r) {
         Vec2 near{731, 427}, far{765, 404};
         mopUp(r, mop, Act().moveTo(near, .25f).then(toAndFro(far, near, .5f)),
               Act().moveTo(near, .25f).moveTo(far, .25f).moveTo(near, .5f));
-        r.on(barrelOil).at(1.1f).fadeTo(150, .75f).at(3.2f).fadeOut(.75f);
+        r.on(jam).at(1.1f).fadeTo(150, .75f).at(3.2f).fadeOut(.75f);
         r.on(barrel).at(4.7f).picture("L52_Barrel1.png");
     }
 
@@ -131,9 +137,9 @@ private:
             .at(4.2f).picture("L52_WeldingT1.png");
         r.loop("L1_WeldSnd.mp3", .8f, 4.2f);
 
-        r.on(forklift).at(.8f).picture("L52_Loader2.png").at(2.3f).picture("L52_Loader3.png")
+        r.on(forklift).at(.7f).picture("L52_Loader2.png").at(2.3f).picture("L52_Loader3.png")
             .at(3.8f).picture("L52_Loader4.png").at(4.3f).picture("L52_Loader0.png");
-        r.on(brokenMast).at(.6f).fadeOut(.2f);
+        r.on(brokenMast).at(.3f).jumpTo({75, 79}, 25, .4f).also().turnTo(62, .4f).fadeOut(.15f);
         r.on(rightTine).at(2.1f).jumpTo({75, 31}, 25, .2f).also().fadeOut(.2f);
         r.on(leftTine).at(3.6f).jumpTo({75, 49}, 45, .2f).also().fadeOut(.2f);
         r.on(fork).at(4).fadeIn(.2f).at(5.2f).then(toAndFro({0, 20}, .75f));
@@ -160,7 +166,7 @@ private:
     }
 
     void changePipe(Repair& r) {
-        r.on(oilFountain).stopOthers().scaleTo(0, .45f).park();
+        r.on(honeyFountain).stopOthers().scaleTo(0, .45f).park();
         r.endLoop("L29_WaterLeak.mp3", .45f);
         r.on(pipePuddle).at(1.1f).fadeOut(.35f);
         r.tool().moveTo({852, 213}, .25f).at(.75f).hopInto(pipe.position, {.fadeAt = .5f, .fade = .1f});
