@@ -6,20 +6,24 @@ class L49_ScienceLab : public LevelOf<L49_ScienceLab> {
 public:
     L49_ScienceLab() : LevelOf({.number = 49, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L7_BTool_1.png"},
-            {"L49_Tool1.png", {{832, 431}}, &This::changePendulumBall, {.scale = .7f}},
-            {"L49_Tool2.png", {{469, 374}, {3, 2.5f}}, &This::wirePotatoBattery},
-            {"L14_PanelTool5.png"},
-            {"L7_BTool_5.png", {{929, 560}}, &This::wipeBlackboard, {.picture = "L7_UseDuster.png", .scale = .9f}},
-            {"L49_Tool3.png", {{88, 457}}, &This::changeTestTubeStand},
-            {"L49_Tool4.png", {{704, 278}, {2.5f, 3}}, &This::changeGlassSlide},
-            {"L49_Tool5.png", {{957, 284}, {2.5f, 4.5f}}, &This::changeSpring, {.scale = .75f}},
-            {"L25_BTool_2.png"},
-            {"L48_Tool7.png", {{176, 324}}, &This::sweepUpGlass},
-            {"L49_Tool6.png", {{517, 537}}, &This::glueScale, {.scale = .7f}},
-            {"L16_PanelTool2.png"},
-            {"L49_Tool7.png", {{674, 524}}, &This::screwPanelOn, {.scale = .9f, .anchor = {.935f, .84f}}},
-            {"L49_Tool8.png", {{236, 470}, 2}, &This::cleanUpChemicals, {.scale = .7f}},
+            {"L20_BTool_6.png"},
+            {"L49_Tool1.png", {{812, 441}}, &This::changePendulumBall,
+             {.scale = .7f, .broken = {&thirdBall, &pendulumFrame}}},
+            {"L49_Tool2.png", {{469, 374}, {3, 2.5f}}, &This::wirePotatoBattery,
+             {.broken = {&redWire, &blueWire, &potato, &bulb, &redPost, &bluePost}}},
+            {"L20_BTool_11.png"},
+            {"L7_BTool_5.png", {{929, 560}}, &This::wipeBlackboard, {.picture = "L7_UseDuster.png", .scale = .9f, .broken = {&chalk}}},
+            {"L49_Tool3.png", {{88, 457}}, &This::changeTestTubeStand, {.broken = {&leftStandHalf, &rightStandHalf}}},
+            {"L49_Tool4.png", {{704, 278}, {2.5f, 3}}, &This::changeGlassSlide, {.broken = {&microscope, &glassSlide}}},
+            {"L49_Tool5.png", {{976, 288}, {2.5f, 4.5f}}, &This::changeSpring,
+             {.scale = .75f, .broken = {&brokenSpring, &fallenWeight, &springStand}}},
+            {"L3_PanelTool4.png"},
+            {"L48_Tool7.png", {{176, 324}}, &This::sweepUpGlass, {.broken = {&shards}}},
+            {"L49_Tool6.png", {{517, 537}}, &This::glueScale, {.scale = .7f, .broken = {&scalePost, &scaleArm}}},
+            {"L20_BTool_1.png"},
+            {"L49_Tool7.png", {{674, 524}}, &This::screwPanelOn, {.scale = .9f, .anchor = {.935f, .84f}, .broken = {&cabinetPanel, &cabinet}}},
+            {"L49_Tool8.png", {{236, 470}, 2}, &This::cleanUpChemicals,
+             {.scale = .7f, .broken = {&redStain, &yellowStain, &redFlask, &yellowFlask}}},
             {"L4_PanelTool14.png"},
         });
     }
@@ -37,22 +41,22 @@ private:
     Sprite& scalePost = sprite("L49_WScaleB2.png", {538, 538}, {.scale = .85f, .opacity = 0});
     Sprite& cabinet = sprite("L49_Box.png", {714, 544});
     Sprite& cabinetPanel = sprite("L49_BoxP.png", {728, 469}, {.anchor = {1, 0}});
-    Sprite& pendulumFrame = sprite("L49_PendulumB.png", {844, 447});
-    Sprite& thirdBall = sprite("L49_Pendulum1.png", {875, 475}, {.anchor = {.5f, 1}});
-    Sprite& pendulumBar = sprite("L49_PendulumT.png", {844, 453});
+    Sprite& pendulumFrame = sprite("L49_PendulumB.png", {824, 457});
+    Sprite& thirdBall = sprite("L49_Pendulum1.png", {855, 485}, {.anchor = {.5f, 1}});
+    Sprite& pendulumBar = sprite("L49_PendulumT.png", {824, 463});
     Sprite& redPost = sprite("L49_PMagnetL.png", {397, 349});
     Sprite& bluePost = sprite("L49_PMagnetR.png", {552, 351});
     Sprite& potato = sprite("L49_Potato.png", {475, 357});
     Sprite& bulb = sprite("L49_PBulb2.png", {482, 405});
     Sprite& redWire = sprite("L49_PWireL.png", {421, 360});
     Sprite& blueWire = sprite("L49_PWireR.png", {522, 362});
-    Sprite& fallenWeight = sprite("L49_SpringB2.png", {963, 219}, {.opacity = 0});
-    Sprite& springStand = sprite("L49_SpringS.png", {916, 291});
-    Sprite& spring = sprite("L49_SpringF.png", {914, 291});
-    Sprite& brokenSpring = sprite("L49_SpringB1.png", {915, 290}, {.opacity = 0});
-    Sprite& newSpring = sprite("L49_Spring2.png", {914, 396}, {.opacity = 0, .anchor = {.5f, .95f}});
-    Sprite& weight = sprite("L49_Spring3.png", {923, 275}, {.opacity = 0});
-    Sprite& hook = sprite("L49_Spring1.png", {915, 402}, {.opacity = 0});
+    Sprite& fallenWeight = sprite("L49_SpringB2.png", {989, 223}, {.opacity = 0});
+    Sprite& springStand = sprite("L49_SpringS.png", {944, 295});
+    Sprite& spring = sprite("L49_SpringF.png", {942, 295});
+    Sprite& brokenSpring = sprite("L49_SpringB1.png", {943, 294}, {.opacity = 0});
+    Sprite& newSpring = sprite("L49_Spring2.png", {942, 400}, {.opacity = 0, .anchor = {.5f, .95f}});
+    Sprite& weight = sprite("L49_Spring3.png", {951, 279}, {.opacity = 0});
+    Sprite& hook = sprite("L49_Spring1.png", {943, 406}, {.opacity = 0});
     Sprite& tubeStand = sprite("L49_TTStand0.png", {92, 466});
     Sprite& leftStandHalf = sprite("L49_TTStandB1.png", {68, 462}, {.scale = .9f, .opacity = 0});
     Sprite& rightStandHalf = sprite("L49_TTStandB2.png", {102, 430}, {.scale = .9f, .opacity = 0});
@@ -70,12 +74,12 @@ private:
     Sprite& shards = sprite("L49_TTDust.png", {175, 325}, {.opacity = 0});
     Sprite& brush = sprite("L48_DustBrush.png", {219, 350}, {.opacity = 0});
     Sprite& redStain = sprite("L49_CDust1.png", {217, 471}, {.opacity = 0});
-    Sprite& yellowStain = sprite("L49_CDust2.png", {245, 454}, {.opacity = 0});
+    Sprite& yellowStain = sprite("L49_CDust2.png", {245, 444}, {.opacity = 0});
     Sprite& cloth = sprite("L49_Cloth.png", {343, 474}, {.scale = .5f, .opacity = 0});
     Sprite& vinegar = sprite("L49_Vinegar1.png", {317, 471}, {.scale = .65f, .opacity = 0});
 
     // Where broken pieces were when all was whole.
-    static constexpr Vec2 weightOnSpring{921, 280}, armOnScale{502, 546};
+    static constexpr Vec2 weightOnSpring{949, 284}, armOnScale{502, 546};
 
     void damage(Story& s) override {
         tipOver(s, redFlask, "L49_RChem%d.png", {-22, -26});
@@ -115,7 +119,7 @@ private:
     }
 
     void changePendulumBall(Repair& r) {
-        r.tool().moveTo({869, 420}, .5f).moveTo({875, 441}, .5f).leave();
+        r.tool().moveTo({849, 430}, .5f).moveTo({855, 451}, .5f).leave();
         r.on(thirdBall).at(1).picture("L49_Pendulum1.png").sound("L1_Crain_Hook_Rotate.mp3").forever(rocking(5, 1));
         r.finish(2);
     }
@@ -156,7 +160,7 @@ private:
     }
 
     void changeSpring(Repair& r) {
-        fitIn(r, newSpring, "L49_Spring2.png", {914, 353}, {.height = 50, .soundAt = 0, .size = 1.08f}).fadeIn(0);
+        fitIn(r, newSpring, "L49_Spring2.png", {942, 357}, {.height = 50, .soundAt = 0, .size = 1.08f}).fadeIn(0);
         r.on(hook).at(.5f).fadeIn(0);
         r.on(brokenSpring).at(.5f).park();
         r.on(fallenWeight).at(.3f).jumpTo(weightOnSpring, 35, .4f).park();
