@@ -1,5 +1,6 @@
-// Level 64: a farmyard. The quake knocks the garden robot over, breaks the apple picker's arm, and brings mud, sand and
-// bees. The dog has been hungry before, the sheep too woolly, and a boulder lies in the lane.
+// Level 64: a farmyard at night, lit by a flying saucer. The quake knocks the garden robot over, breaks the apple
+// picker's arm, and brings mud, sand and bees. The dog has been hungry before, the sheep too woolly, and a boulder lies in
+// the lane.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -7,21 +8,21 @@ class L64_SmartFarm : public LevelOf<L64_SmartFarm> {
 public:
     L64_SmartFarm() : LevelOf({.number = 64}) {
         SetBottomPanel({
-            {"L64_BTool_1.png", {{457, 408}}, &This::drillBoulderAway},
-            {"L32_Tool10.png"},
-            {"L64_BTool_2.png", {{487, 249}}, &This::swatBees},
-            {"L32_Tool8.png"},
-            {"L64_BTool_3.png", {{525, 556}}, &This::paintBarn},
-            {"L64_BTool_4.png", {{320, 315}}, &This::mendApplePicker},
-            {"L64_BTool_5.png", {{656, 380}}, &This::feedDog, {.scale = .8f}},
-            {"L64_BTool_6.png", {{103, 444}}, &This::scrubCow},
-            {"L64_BTool_7.png", {{161, 234}}, &This::mendGardenRobot},
-            {"L64_BTool_8.png", {{898, 267}}, &This::waterFlowers},
+            {"L64_BTool_1.png", {{457, 408}}, &This::drillBoulderAway, {.broken = {&boulder}}},
+            {"Leftover_Maracas.png"},
+            {"L64_BTool_2.png", {{487, 249}}, &This::catchBees, {.broken = bees}},
+            {"Leftover_Rocket.png"},
+            {"L64_BTool_3.png", {{525, 556}}, &This::paintBarn, {.broken = {&peeledPaint}}},
+            {"L64_BTool_4.png", {{320, 315}}, &This::mendApplePicker, {.broken = {&brokenPicker}}},
+            {"L64_BTool_5.png", {{656, 380}}, &This::feedDog, {.scale = .8f, .broken = {&bowl, &bowlMat, &dog}}},
+            {"L64_BTool_6.png", {{103, 444}}, &This::scrubCow, {.broken = {&mud, &cow}}},
+            {"L64_BTool_7.png", {{161, 234}}, &This::mendGardenRobot, {.broken = {&fallenRobot}}},
+            {"L64_BTool_8.png", {{898, 267}}, &This::waterFlowers, {.broken = {&flowers}}},
             {"L33_Tool2.png"},
-            {"L64_BTool_9.png", {{943, 388}}, &This::shovelSandAway},
+            {"L64_BTool_9.png", {{943, 388}}, &This::shovelSandAway, {.broken = {&sand}}},
             {"L20_BTool_1.png"},
-            {"L64_BTool_10.png", {{258, 533}}, &This::shearSheep},
-            {"L35_Tool7.png"},
+            {"L64_BTool_10.png", {{258, 533}}, &This::shearSheep, {.broken = {&sheep}}},
+            {"Leftover_Sunglasses.png"},
         });
         for (Sprite* animal : {&cow, &dog, &headOverBowl}) breathe(*animal, .975f);
         sheep.act().forever(pulse(.975f, 1, .85f));
@@ -99,16 +100,16 @@ private:
         r.finish(4.5f, 4.75f);
     }
 
-    void swatBees(Repair& r) {
-        const Vec2 fromBeeToSwatter{18, -5};        // its net strikes to the left
+    void catchBees(Repair& r) {
+        const Vec2 fromBeeToNet{18, -5};        // it strikes to the left
         const Act strike = Act().turnTo(45, .7f).also().then(Act().scaleTo({1, .8f}, .3f).wait(.1f).scaleTo(1, .3f))
                                .sound("L64_FlySwatSnd.mp3").turnTo(-60, .1f);
-        Act& swatter = r.tool();
+        Act& net = r.tool();
         for (Sprite* bee : bees) {
-            swatter.moveTo(bee->home + fromBeeToSwatter, .5f).then(strike);
-            r.on(*bee).at(swatter.seconds()).stopOthers().moveBy({0, -25}, .5f).also().fadeOut(.5f);
+            net.moveTo(bee->home + fromBeeToNet, .5f).then(strike);
+            r.on(*bee).at(net.seconds()).stopOthers().moveBy({0, -25}, .5f).also().fadeOut(.5f);
         }
-        swatter.fadeOut(.5f);
+        net.fadeOut(.5f);
         r.finish(4.4f, 4.65f);
     }
 

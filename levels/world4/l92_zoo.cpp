@@ -7,7 +7,7 @@ public:
     L92_Zoo() : LevelOf({.number = 92, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L92_Tool1.png", {{169, 428}}, &This::refillFlowerPot},
-            {"L64_BTool_2.png"},
+            {"L78_Tool8.png"},
             {"L92_Tool2.png", {{819, 243}, 2.8f}, &This::drillRockAway},
             {"L13_PanelTool12.png", {{80, 504}, 2.8f}, &This::washGiraffe, {.scale = .65f}},
             {"L20_BTool_1.png"},
