@@ -7,29 +7,33 @@ class L68_JewelleryShop : public LevelOf<L68_JewelleryShop> {
 public:
     L68_JewelleryShop() : LevelOf({.number = 68, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L8_PanelTool3.png"},
-            {"L68_Tool1.png", {{95, 563}, 1.8f}, &This::screwCameraTight, {.scale = .7f, .anchor = {.93f, .23f}}},
-            {"L68_Tool2.png", {{884, 533}, {3, 2}}, &This::changeFilter},
-            {"L16_PanelTool2.png"},
-            {"L68_Tool3.png", {{605, 400}, {3, 2.5f}}, &This::putJewelsBack},
+            {"L15_BTool_8.png"},
+            {"L68_Tool1.png", {{75, 547}, 1.8f}, &This::screwCameraTight,
+             {.scale = .7f, .anchor = {.93f, .23f}, .broken = {&camera, &cameraMount}}},
+            {"L68_Tool2.png", {{884, 533}, {3, 2}}, &This::changeFilter,
+             {.broken = {&airConditioner.body, &airConditioner.flap}}},
+            {"L38_BTool_3.png"},
+            {"L68_Tool3.png", {{605, 400}, {3, 2.5f}}, &This::putJewelsBack,
+             {.broken = {boxes[0], boxes[1], boxes[2], boxes[3], jewels[0], jewels[1], jewels[2], jewels[3]}}},
             {"L68_Tool4.png", {{743, 400}, {2.5f, 3.5f}}, &This::nailDisplayCase,
-             {.picture = "L68_Hammer.png", .scale = .65f, .turn = 65}},
-            {"L17_BTool_8.png"},
-            {"L68_Tool5.png", {{886, 299}}, &This::changeCounterGlass},
-            {"L68_Tool6.png", {{331, 253}, {3, 2}}, &This::mopUpWater},
-            {"L68_Tool7.png", {{582, 295}, {3, 2.5f}}, &This::vacuumDust},
-            {"L24_BTool_1.png"},
-            {"L68_Tool8.png", {{190, 522}, 1.8f}, &This::changeBulb},
-            {"L68_Tool9.png", {{145, 365}, 2.5f}, &This::pullOutSafeDent, {.picture = "L68_Plunger.png"}},
+             {.picture = "L68_Hammer.png", .scale = .65f, .turn = 65, .broken = {&displayCase}}},
+            {"L20_BTool_11.png"},
+            {"L68_Tool5.png", {{886, 299}}, &This::changeCounterGlass, {.broken = {&counterGlass}}},
+            {"L68_Tool6.png", {{331, 253}, {3, 2}}, &This::mopUpWater, {.broken = {&water}}},
+            {"L68_Tool7.png", {{582, 280}, {3, 2.5f}}, &This::vacuumDust, {.broken = {&dust}}},
+            {"L4_PanelTool14.png"},
+            {"L68_Tool8.png", {{211, 510}, 1.8f}, &This::changeBulb, {.broken = {&lamp}}},
+            {"L68_Tool9.png", {{170, 380}, 2.5f}, &This::pullOutSafeDent,
+             {.picture = "L68_Plunger.png", .broken = {&safe}}},
             {"L42_Tool1.png"},
-            {"L68_Tool10.png", {{72, 300}, 1.8f}, &This::wipeUpAcid},
+            {"L68_Tool10.png", {{74, 274}, 1.8f}, &This::wipeUpAcid, {.broken = {&acid, &acidBottle}}},
         });
     }
 
 private:
     Sprite& shop = sprite("L68_BG.jpg", middle());
     Sprite& water = sprite("L68_Water.png", {351, 247}, {.scale = .45f, .opacity = 0});
-    Sprite& dust = sprite("L68_Dust.png", {590, 283}, {.scale = .8f, .opacity = 0});
+    Sprite& dust = sprite("L68_Dust.png", {590, 268}, {.scale = .8f, .opacity = 0});
     Sprite* const boxes[4]{
         &sprite("L68_JBox1.png", {564, 552}),
         &sprite("L68_JBox1.png", {511, 522}),
@@ -42,18 +46,18 @@ private:
         &sprite("L68_JBoxJ2.png", {595, 507}),
         &sprite("L68_JBoxJ2.png", {542, 475}),
     };
-    Sprite& safe = sprite("L68_Locker1.png", {147, 338});
-    Sprite& table = sprite("L68_Table.png", {67, 280});
-    Sprite& acid = sprite("L68_Acid.png", {82, 310}, {.scale = .8f, .opacity = 0});
-    Sprite& acidBottle = sprite("L68_Acid1.png", {52, 297}, {.scale = .85f, .anchor = {.51f, .051f}});
+    Sprite& safe = sprite("L68_Locker1.png", {172, 353});
+    Sprite& table = sprite("L68_Table.png", {69, 254});
+    Sprite& acid = sprite("L68_Acid.png", {84, 284}, {.scale = .8f, .opacity = 0});
+    Sprite& acidBottle = sprite("L68_Acid1.png", {54, 271}, {.scale = .85f, .anchor = {.51f, .051f}});
     Sprite& bucketBack = sprite("L68_MopB.png", {198, 261}, {.opacity = 0});
     Sprite& mop = sprite("L68_MopW.png", {198, 308}, {.opacity = 0});
     Sprite& bucketFront = sprite("L68_MopF.png", {198, 261}, {.opacity = 0, .z = 1});
     Sprite& pipe = sprite("L68_ACW.png", {990, 549});
     const AirConditioner airConditioner{*this, {908, 547}};
-    Sprite& lamp = sprite("L68_Light1.png", {171, 532});
-    Sprite& cameraMount = sprite("L68_CameraB.png", {86, 565}, {.scale = .85f});
-    Sprite& camera = sprite("L68_CameraT.png", {87, 565}, {.scale = .85f, .anchor = {.36f, .12f}});
+    Sprite& lamp = sprite("L68_Light1.png", {192, 520});
+    Sprite& cameraMount = sprite("L68_CameraB.png", {66, 549}, {.scale = .85f});
+    Sprite& camera = sprite("L68_CameraT.png", {67, 549}, {.scale = .85f, .anchor = {.36f, .12f}});
     Sprite& livePicture = sprite("L68_LScreen.png", {950, 419});
     Sprite& counterGlass = sprite("L68_JGlass.png", {885, 296});
     Sprite& displayCase = sprite("L68_JCase1.png", {755, 388});
@@ -63,14 +67,14 @@ private:
         s.on(acid).at(1.35f).fadeIn(.15f);
         s.on(safe).at(.35f).frames("L68_Locker%d.png", 1, 5, .2f);
 
-        s.on(*boxes[0]).at(.75f).fall({607, 445}, 30, 25);
-        s.on(*boxes[1]).at(.75f).fall({602, 378}, 45, 25);
-        s.on(*boxes[2]).at(.75f).fall({645, 402}, 100, 25);
-        s.on(*boxes[3]).at(.75f).fall({557, 390}, -30, 25);
-        s.on(*jewels[0]).at(.75f).fall({566, 426}, 0, 25);
-        s.on(*jewels[1]).at(.75f).fall({567, 345}, 0, 25);
-        s.on(*jewels[2]).at(.75f).fall({653, 352}, 0, 25);
-        s.on(*jewels[3]).at(.75f).fall({516, 372}, 0, 25);
+        s.on(*boxes[0]).at(.75f).fall({622, 432}, 30, 25);
+        s.on(*boxes[1]).at(.75f).fall({588, 350}, 45, 25);
+        s.on(*boxes[2]).at(.75f).fall({644, 372}, 100, 25);
+        s.on(*boxes[3]).at(.75f).fall({528, 384}, -30, 25);
+        s.on(*jewels[0]).at(.75f).fall({572, 414}, 0, 25);
+        s.on(*jewels[1]).at(.75f).fall({536, 340}, 0, 25);
+        s.on(*jewels[2]).at(.75f).fall({652, 324}, 0, 25);
+        s.on(*jewels[3]).at(.75f).fall({490, 372}, 0, 25);
 
         s.on(camera).at(.8f).turnTo(60, .6f);
         s.on(livePicture).at(.8f).fadeOut(.5f);
@@ -85,7 +89,7 @@ private:
 
     void screwCameraTight(Repair& r) {
         r.on(camera).turnTo(0, .35f);
-        work(r, r.tool().at(.35f).moveTo({90, 562}, .35f),
+        work(r, r.tool().at(.35f).moveTo({70, 546}, .35f),
              {.doing = Act().times(3, swing(-5, .2f)), .sound = "Screw.mp3", .leave = {-20, -10}});
         r.on(livePicture).at(2.5f).fadeTo(180, .35f).fadeTo(120, .35f).fadeIn(.3f);
         r.finish(3.65f);
@@ -132,20 +136,20 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        vacuumWith(r, r.tool().moveTo({544, 317}, .35f).picture("L68_VCleaner2.png"), dust,
+        vacuumWith(r, r.tool().moveTo({544, 302}, .35f).picture("L68_VCleaner2.png"), dust,
                    Act().times(5, pulse(1.05f, 1, .25f)));
         r.tool().at(2.85f).picture("L68_Tool7.png");
         r.finish(3.6f);
     }
 
     void changeBulb(Repair& r) {
-        fitIn(r, lamp, "L68_Light1.png", {196, 519}, {.size = .62f, .turn = 180});
+        fitIn(r, lamp, "L68_Light1.png", {217, 507}, {.size = .62f, .turn = 180});
         r.finish(1.15f);
     }
 
     void pullOutSafeDent(Repair& r) {
         const Act press = Act().scaleTo({.7f, .6f}, .5f).scaleTo(.65f, .5f).sound("HammerTap.mp3");
-        r.tool().moveTo({133, 421}, .25f).also().scaleTo(.65f, .25f).times(2, press).leave({10, 20}, .35f, .25f);
+        r.tool().moveTo({158, 436}, .25f).also().scaleTo(.65f, .25f).times(2, press).leave({10, 20}, .35f, .25f);
         r.on(safe).at(2.25f).frames("L68_Locker%d.png", 2, 1, .1f);
         r.finish(2.85f);
     }
@@ -154,7 +158,7 @@ private:
         r.on(acidBottle).picture("L68_Acid1.png").turnTo(0, .35f);
         r.tool().at(.35f).scaleTo(.75f, .35f);
         scrub(r, r.tool().at(.35f), {&acid},
-              {.from = {90, 334}, .to = {89, 283}, .times = 3, .sound = "sponge rub.mp3", .leaving = .25f});
+              {.from = {92, 308}, .to = {91, 257}, .times = 3, .sound = "sponge rub.mp3", .leaving = .25f});
         r.finish(4.15f);
     }
 };
