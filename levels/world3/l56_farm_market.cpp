@@ -9,20 +9,24 @@ public:
     L56_FarmMarket() : LevelOf({.number = 56, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L56_Tool1.png", {{141, 357}, 1.7f}, &This::fillEggTray},
-            {"L56_Tool2.png", {{677, 281}, {3.5f, 2.2f}}, &This::washHorse},
+            {"L56_Tool2.png", {{653, 281}, {3.5f, 2.2f}}, &This::washHorse,
+             {.broken = {&mudOnRump, &mudOnBelly, &mudOnShoulder, &horse}}},
             {"L32_Tool4.png"},
-            {"L4_PanelTool4.png", {{207, 265}, 2}, &This::clearUpEggs},
-            {"L23_Tool5.png"},
-            {"L28_BTool_10.png"},
-            {"L56_Tool4.png", {{920, 240}}, &This::lureRabbit},
-            {"L56_Tool5.png", {{885, 473}, 2}, &This::fillAppleBasket},
-            {"L56_Tool6.png", {{712, 475}}, &This::pinWheelOn},
-            {"L56_Tool7.png", {{349, 548}}, &This::catchBee, {.turn = -45}},
-            {"L56_Tool8.png", {{155, 538}}, &This::patchAwning},
+            {"L4_PanelTool4.png", {{207, 265}, 2}, &This::clearUpEggs,
+             {.broken = {splats[0], splats[1], splats[2], &eggTray}}},
+            {"L15_BTool_8.png"},
+            {"L3_PanelTool4.png"},
+            {"L56_Tool4.png", {{920, 240}}, &This::lureRabbit, {.broken = {&cage.rabbit, &cage.cage}}},
+            {"L56_Tool5.png", {{862, 470}, {4.5f, 3}}, &This::fillAppleBasket, {.broken = {&appleBasket}}},
+            {"L56_Tool6.png", {{712, 475}}, &This::pinWheelOn, {.broken = {&wheel, &cart, &loosePumpkin}}},
+            {"L56_Tool7.png", {{349, 548}}, &This::catchBee, {.turn = -45, .broken = {&bee}}},
+            {"L56_Tool8.png", {{155, 538}}, &This::patchAwning, {.broken = {&tear}}},
             {"L20_BTool_1.png"},
-            {"L56_Tool9.png", {{843, 364}, {4, 2.2f}}, &This::rakeGrassBack},
-            {"L56_Tool10.png", {{418, 254}}, &This::changeBulb, {.turn = 90}},
-            {"L42_Tool1.png"},
+            {"L56_Tool9.png", {{843, 364}, {4, 2.2f}}, &This::rakeGrassBack,
+             {.broken = {&nearTuft.grass, &farTuft.grass, &tuftAtHerHead.grass, &tuftsBehindCow[0].grass,
+                         &tuftsBehindCow[1].grass, &tuftsBehindCow[2].grass, &cow}}},
+            {"L56_Tool10.png", {{421, 265}, 3}, &This::changeBulb, {.turn = 90}},
+            {"L20_BTool_11.png"},
         });
         bee.act().forever(Act().picture("L56_BeeF.png").moveBy({-30, -18}, 1.5f)
                               .picture("L56_BeeB.png").moveBy({30, 18}, 1.5f));
@@ -81,21 +85,21 @@ private:
     Sprite& leftBrokenEgg = sprite("L56_Egg0.png", {147, 361});
     Sprite& rightBrokenEgg = sprite("L56_Egg0.png", {159, 364});
     Sprite& bee = sprite("L56_BeeF.png", {373, 547}, {.scale = .65f});
-    Sprite& horse = sprite("L56_Horse.png", {691, 265});
+    Sprite& horse = sprite("L56_Horse.png", {667, 265});
     Sprite& mudOnRump = sprite("L56_HorseD1.png", horse.position, {.opacity = 0});
     Sprite& mudOnBelly = sprite("L56_HorseD2.png", horse.position, {.opacity = 0});
     Sprite& mudOnShoulder = sprite("L56_HorseD3.png", horse.position, {.opacity = 0});
-    Sprite& shampooBottle = sprite("L56_ShampooF.png", {588, 343}, {.scale = .6f, .opacity = 0, .fadesChildren = true});
+    Sprite& shampooBottle = sprite("L56_ShampooF.png", {564, 343}, {.scale = .6f, .opacity = 0, .fadesChildren = true});
     Sprite& shampooPump = sprite(shampooBottle, "L56_ShampooB.png", shampooBottle.middle(), {.z = -1});
-    Sprite& shampooDrop = sprite("L56_SDrop.png", {629, 322}, {.opacity = 0});
+    Sprite& shampooDrop = sprite("L56_SDrop.png", {605, 322}, {.opacity = 0});
     Sprite& foam(Vec2 at) { return sprite("L56_SBubbles.png", at, {.scale = 0, .opacity = 0}); }
-    Sprite* const foamOnRump[6]{&foam({629, 319}), &foam({647, 322}), &foam({632, 303}),
-                                &foam({633, 285}), &foam({667, 318}), &foam({650, 306})};
-    Sprite* const foamOnBelly[5]{&foam({656, 293}), &foam({670, 279}), &foam({677, 298}), &foam({686, 311}),
-                                 &foam({703, 300})};
-    Sprite* const foamOnShoulder[6]{&foam({692, 286}), &foam({699, 266}), &foam({719, 268}),
-                                    &foam({716, 285}), &foam({722, 307}), &foam({740, 311})};
-    Sprite& brush = sprite("L56_HBrush.png", {610, 313}, {.opacity = 0});
+    Sprite* const foamOnRump[6]{&foam({605, 319}), &foam({623, 322}), &foam({608, 303}),
+                                &foam({609, 285}), &foam({643, 318}), &foam({626, 306})};
+    Sprite* const foamOnBelly[5]{&foam({632, 293}), &foam({646, 279}), &foam({653, 298}), &foam({662, 311}),
+                                 &foam({679, 300})};
+    Sprite* const foamOnShoulder[6]{&foam({668, 286}), &foam({675, 266}), &foam({695, 268}),
+                                    &foam({692, 285}), &foam({698, 307}), &foam({716, 311})};
+    Sprite& brush = sprite("L56_HBrush.png", {586, 313}, {.opacity = 0});
     Sprite& bulb = sprite("L56_LightE.png", {421, 248});
     const RabbitCage cage{*this, {977, 270}};
     Sprite& tear = sprite("L56_ShadeC.png", {168, 547}, {.opacity = 0});
@@ -155,19 +159,19 @@ private:
     }
 
     void washHorse(Repair& r) {
-        handOver(r, {618, 329});
+        handOver(r, {594, 329});
         shampoo(r, shampooBottle, shampooPump, shampooDrop,
-                {{{608, 328}, {629, 342}, {637, 306}}, {{648, 324}, {671, 334}, {677, 302}},
-                 {{689, 309}, {712, 322}, {713, 293}}});
+                {{{584, 328}, {605, 342}, {613, 306}}, {{624, 324}, {647, 334}, {653, 302}},
+                 {{665, 309}, {688, 322}, {689, 293}}});
 
         r.on(brush).at(3.75f).times(18, Act().turnTo(4, .1f).turnTo(-4, .2f).turnTo(0, .1f));
         Act& scrubbing = r.on(brush).at(3.5f).fadeIn(.25f).at(4);
-        for (Vec2 place : {Vec2{635, 324}, {626, 313}, {630, 285}, {642, 307}, {658, 324}, {654, 286}, {675, 317},
-                           {669, 283}, {689, 312}, {685, 277}, {700, 259}, {712, 301}, {732, 315}})
+        for (Vec2 place : {Vec2{611, 324}, {602, 313}, {606, 285}, {618, 307}, {634, 324}, {630, 286}, {651, 317},
+                           {645, 283}, {665, 312}, {661, 277}, {676, 259}, {688, 301}, {708, 315}})
             scrubbing.moveTo(place, .25f);
-        scrubbing.moveTo({657, 326}, .5f).times(2, toAndFro({631, 280}, {657, 326}, .25f))
-            .moveTo({693, 309}, .25f).times(2, toAndFro({667, 275}, {693, 309}, .25f))
-            .moveTo({735, 316}, .25f).times(2, toAndFro({705, 272}, {735, 316}, .25f))
+        scrubbing.moveTo({633, 326}, .5f).times(2, toAndFro({607, 280}, {633, 326}, .25f))
+            .moveTo({669, 309}, .25f).times(2, toAndFro({643, 275}, {669, 309}, .25f))
+            .moveTo({711, 316}, .25f).times(2, toAndFro({681, 272}, {711, 316}, .25f))
             .wait(.5f).leave(.25f);
         r.loop("dust rub.mp3", 3.75f, 11.25f);
 
