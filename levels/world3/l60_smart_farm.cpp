@@ -7,21 +7,23 @@ class L60_SmartFarm : public LevelOf<L60_SmartFarm> {
 public:
     L60_SmartFarm() : LevelOf({.number = 60, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L60_Tool1.png", {{897, 460}, 3.5f}, &This::waterCrops, {.scale = .8f}},
-            {"L46_Tool2.png"},
-            {"L60_Tool2.png", {{370, 354}}, &This::weldYellowArm, {.scale = .8f}},
-            {"L23_Tool5.png"},
-            {"L60_Tool3.png", {{106, 249}}, &This::nailCrate, {.scale = .65f}},
+            {"L60_Tool1.png", {{897, 460}, 3.5f}, &This::waterCrops, {.scale = .8f, .broken = {&crops}}},
+            {"L20_BTool_11.png"},
+            {"L60_Tool2.png", {{370, 354}}, &This::weldYellowArm, {.scale = .8f, .broken = {&yellowArm, &yellowFoot}}},
+            {"L20_BTool_6.png"},
+            {"L60_Tool3.png", {{106, 249}}, &This::nailCrate,
+             {.scale = .65f, .broken = {&upperPlankOnGround, &lowerPlankOnGround, &crate}}},
             {"L60_Tool4.png", {{713, 339}, 4}, &This::plantSeedlings},
-            {"L60_Tool5.png", {{531, 523}}, &This::changeSolarGlass, {.scale = .8f}},
-            {"L41_Tool8.png"},
+            {"L60_Tool5.png", {{531, 523}}, &This::changeSolarGlass, {.scale = .8f, .broken = {&solarPanel}}},
+            {"L3_PanelTool4.png"},
             {"L60_Tool6.png", {{268, 573}}, &This::shearSheep, {.scale = .75f}},
-            {"L60_Tool7.png", {{244, 340}}, &This::changeBelt},
-            {"L29_Tool1.png"},
-            {"L60_Tool8.png", {{534, 336}}, &This::changeBlueGripper, {.scale = .7f}},
-            {"L60_Tool9.png", {{102, 526}}, &This::hangCowBrushUp, {.scale = .7f}},
-            {"L42_Tool1.png"},
-            {"L60_Tool10.png", {{86, 395}}, &This::layTurf, {.scale = .8f}},
+            {"L60_Tool7.png", {{244, 340}}, &This::changeBelt, {.broken = {&beltTear, &belt}}},
+            {"L4_PanelTool14.png"},
+            {"L60_Tool8.png", {{534, 336}}, &This::changeBlueGripper,
+             {.scale = .7f, .broken = {&brokenClaw, &emptySocket, &blueMast}}},
+            {"L60_Tool9.png", {{102, 526}}, &This::hangCowBrushUp, {.scale = .7f, .broken = {&cowBrush, &muddyCow}}},
+            {"L20_BTool_1.png"},
+            {"L60_Tool10.png", {{86, 395}}, &This::layTurf, {.scale = .8f, .broken = {&bareEarth, &grazingCow}}},
         });
     }
 
@@ -114,7 +116,7 @@ private:
         s.all(turf, Act().at(.75f).scaleTo(0, .35f));
         s.on(grazingCow).at(1.1f).picture("L60_Cow1.png");
         s.all(mud, Act().at(.75f).fadeIn(.35f));
-        s.on(cowBrush).at(.75f).fall({126, 512}, 30, 25);
+        s.on(cowBrush).at(.75f).fall({148, 494}, 30, 25);
         s.on(plantStand).at(.75f).fadeOut(.35f);
         s.all(seedlings, Act().at(.75f).hop(35, .35f).also().fadeOut(.35f));
 
