@@ -9,20 +9,22 @@ public:
     L69_FullHouseView() : LevelOf({.number = 69}) {
         SetBottomPanel({
             {"L52_Tool4.png"},
-            {"L69_BTool_1.png", {{855, 398}}, &This::changeTelevision},
-            {"L69_BTool_2.png", {{350, 265}}, &This::screwSpeakerTight},
-            {"L69_BTool_3.png", {{977, 490}}, &This::screwDoorOn},
-            {"L30_BTool_3.png"},
-            {"L69_BTool_4.png", {{910, 285}}, &This::bendChairStraight, {.picture = "L69_Chair_T.png", .scale = .75f}},
-            {"L69_BTool_5.png", {{232, 340}}, &This::scrubStatue},
-            {"L69_BTool_6.png", {{591, 259}}, &This::vacuumDust},
-            {"L69_BTool_7.png", {{574, 455}}, &This::changeControls},
-            {"L20_BTool_1.png"},
-            {"L10_BTool_15.png"},
-            {"L69_BTool_8.png", {{737, 304}}, &This::waterPlant},
-            {"L69_BTool_9.png", {{417, 462}}, &This::tapeFanCable},
-            {"L10_BTool_12.png"},
-            {"L69_BTool_10.png", {{85, 395}}, &This::sewUpCurtain},
+            {"L69_BTool_1.png", {{855, 398}}, &This::changeTelevision, {.broken = {&crackedTelevision}}},
+            {"L69_BTool_2.png", {{352, 260}}, &This::screwSpeakerTight, {.broken = {&speaker}}},
+            {"L69_BTool_3.png", {{977, 490}}, &This::screwDoorOn, {.broken = {&looseDoor, &emptyDoorFrame}}},
+            {"L15_BTool_8.png"},
+            {"L69_BTool_4.png", {{910, 285}}, &This::bendChairStraight,
+             {.picture = "L69_Chair_T.png", .scale = .75f, .broken = {&bentChair}}},
+            {"L69_BTool_5.png", {{232, 340}}, &This::scrubStatue, {.broken = {&mudOnStatue, &statue}}},
+            {"L69_BTool_6.png", {{591, 259}}, &This::vacuumDust, {.broken = {&dust}}},
+            {"L69_BTool_7.png", {{574, 455}}, &This::changeControls,
+             {.broken = {&panel, looseControls[0], looseControls[1], looseControls[2], looseControls[3]}}},
+            {"L38_BTool_3.png"},
+            {"L20_BTool_11.png"},
+            {"L69_BTool_8.png", {{737, 304}}, &This::waterPlant, {.broken = {&wiltedPlant, &pot}}},
+            {"L69_BTool_9.png", {{417, 462}}, &This::tapeFanCable, {.broken = {&fanCable, &fan}}},
+            {"L4_PanelTool14.png"},
+            {"L69_BTool_10.png", {{85, 395}}, &This::sewUpCurtain, {.broken = {&tornCurtain}}},
         });
         fan.act().forever(turnBlades(.1f));
     }
@@ -34,9 +36,9 @@ private:
     Sprite& sofa = sprite("L69_Sofa.png", {130, 290});
     Sprite& statue = sprite("L69_Statue_1.png", {233, 344});
     Sprite& mudOnStatue = sprite("L69_Statue_2.png", {233, 344}, {.opacity = 0});
-    Sprite& speaker = sprite("L69_Speaker_1.png", {336, 277});
+    Sprite& speaker = sprite("L69_Speaker_1.png", {340, 268}, {.scale = .86f});
     Particles& music = particles(speaker, "L11_MelodyPar.plist", {112, 110}, {.running = false});
-    Sprite& screwdriver = sprite("L69_Speaker_T.png", {305, 292}, {.opacity = 0, .anchor = {.92f, .57f}});
+    Sprite& screwdriver = sprite("L69_Speaker_T.png", {313, 281}, {.opacity = 0, .anchor = {.92f, .57f}});
     Sprite& fanCable = sprite("L69_FCable_1.png", {412, 503});
     Particles& sparks = particles(fanCable, "L5_SparkPar.plist", {46, 61}, {.scale = .7f, .running = false});
     Sprite& fan = sprite("L69_FCableA_1.png", {447, 522});
@@ -111,8 +113,8 @@ private:
     }
 
     void screwSpeakerTight(Repair& r) {
-        Act& screwing = bring(r, {258, 286}, screwdriver);
-        for (Vec2 screw : {Vec2{305, 292}, {305, 239}, {359, 292}, {359, 239}})
+        Act& screwing = bring(r, {266, 275}, screwdriver);
+        for (Vec2 screw : {Vec2{313, 281}, {313, 235}, {360, 281}, {360, 235}})
             screwing.moveTo(screw, .125f).times(2, turnAndBack(-10, .075f));
         screwing.park();
         r.loop("Screw.mp3", .75f, 2.45f);
