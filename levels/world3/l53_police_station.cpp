@@ -10,22 +10,25 @@ public:
                                            .countdown = 5.25f}}) {
         SetBottomPanel({
             {"L53_Tool1.png", {{450, 524}, 1.5f}, &This::screwCameraOn,
-             {.picture = "L53_ScrewD.png", .anchor = {.04f, .93f}}},
-            {"L7_BTool_1.png"},
+             {.picture = "L53_ScrewD.png", .anchor = {.04f, .93f}, .broken = {&camera}}},
+            {"L4_PanelTool14.png"},
             {"L20_BTool_11.png"},
             {"L52_Tool6.png", {{557, 442}, 1.5f}, &This::nailPosterUp,
-             {.picture = "L52_Hammer.png", .scale = .6f, .turn = -15}},
-            {"L53_Tool3.png", {{342, 436}, {1.2f, 1.8f}}, &This::patchBottle},
-            {"L53_Tool4.png", {{931, 562}, 1.5f}, &This::tapeLampWire, {.scale = .4f}},
-            {"L53_Tool5.png", {{614, 537}}, &This::lockGunCabinet, {.scale = .6f}},
+             {.picture = "L52_Hammer.png", .scale = .6f, .turn = -15, .broken = {&poster}}},
+            {"L53_Tool3.png", {{342, 436}, {1.2f, 1.8f}}, &This::patchBottle, {.broken = {&bottleHole, &bottle}}},
+            {"L53_Tool4.png", {{931, 562}, 1.5f}, &This::tapeLampWire, {.scale = .4f, .broken = {&lampWire, &lamp}}},
+            {"L53_Tool5.png", {{614, 555}}, &This::lockGunCabinet,
+             {.scale = .6f, .broken = {&brokenPadlock, &gunCabinet, &guns[0].thing, &guns[1].thing, &guns[2].thing}}},
             {"L14_PanelTool14.png"},
-            {"L14_PanelTool1.png"},
+            {"L38_BTool_3.png"},
             {"L53_Tool6.png", {{551, 273}, 1.5f}, &This::changeBell},
-            {"L53_Tool7.png", {{811, 589}, {2, 2.8f}}, &This::brickUpWall, {.scale = .6f, .anchor = {.65f, .8f}}},
-            {"L53_Tool8.png", {{392, 245}, {5, 2.8f}}, &This::packSuitcase},
+            {"L53_Tool7.png", {{811, 589}, {2, 2.8f}}, &This::brickUpWall,
+             {.scale = .6f, .anchor = {.65f, .8f}, .broken = {&wallGap, &cementHeap}}},
+            {"L53_Tool8.png", {{392, 245}, {5, 2.8f}}, &This::packSuitcase,
+             {.broken = {&suitcase, &luggage[2].thing, &luggage[3].thing}}},
             {"L53_Tool9.png", {{895, 385}, {6, 7}}, &This::clearUpRubbish},
-            {"L8_PanelTool6.png"},
-            {"L53_Tool10.png", {{290, 318}, {8, 2.5f}}, &This::mopUpWater},
+            {"L20_BTool_6.png"},
+            {"L53_Tool10.png", {{290, 318}, {8, 2.5f}}, &This::mopUpWater, {.broken = {&puddle}}},
         });
     }
 
@@ -62,19 +65,18 @@ private:
         {{sprite("L53_Brick.png", {778, 546}, Hidden), {810, 600}},
          {sprite("L53_Brick.png", {803, 534}, Hidden), {824, 593}},
          {sprite("L53_Brick.png", {829, 537}, Hidden), {842, 586}}}};
-    Sprite& mendedWall = sprite("L53_WCrackP0.png", {839, 599}, Hidden);
-    Sprite& cementHeap = sprite("L53_Cement1.png", {780, 510}, Hidden);
+    Sprite& cementHeap = sprite("L53_Cement1.png", {780, 518}, Hidden);
     Sprite& lamp = sprite("L53_Light.png", {863, 571});
     Sprite& lampLight = sprite("L53_LightE.png", {863, 571});
     Sprite& lampWire = sprite("L53_Wire0.png", {940, 564});
     Particles& sparks = particles("L5_SparkPar.plist", {933, 560}, {.scale = .3f, .visible = false});
-    Sprite& gunCabinet = sprite("L53_GunBoxC.png", {589, 553});
+    Sprite& gunCabinet = sprite("L53_GunBoxC.png", {589, 575});
     const Thing guns[3]{
-        {sprite("L53_Gun.png", {589, 522}, {.anchor = {.6f, .06f}, .visible = false}), {636, 496}},
-        {sprite("L53_Gun.png", {583, 519}, {.anchor = {.6f, .06f}, .visible = false}), {615, 489}},
-        {sprite("L53_Gun.png", {576, 515}, {.anchor = {.6f, .06f}, .visible = false}), {605, 480}},
+        {sprite("L53_Gun.png", {589, 544}, {.anchor = {.6f, .06f}, .visible = false}), {636, 510}},
+        {sprite("L53_Gun.png", {583, 541}, {.anchor = {.6f, .06f}, .visible = false}), {615, 503}},
+        {sprite("L53_Gun.png", {576, 537}, {.anchor = {.6f, .06f}, .visible = false}), {605, 494}},
     };
-    Sprite& brokenPadlock = sprite("L53_BoxLock.png", {645, 516}, Hidden);
+    Sprite& brokenPadlock = sprite("L53_BoxLock.png", {645, 532}, Hidden);
     Sprite& upperSlime = sprite("L53_WDust1.png", {835, 457}, Hidden);
     Sprite& lowerSlime = sprite("L53_WDust3.png", {892, 352}, Hidden);
     Sprite* const litter[8]{
@@ -136,7 +138,7 @@ private:
     }
 
     void screwCameraOn(Repair& r) {
-        r.on(camera).at(.7f).picture("L53_CameraF.png");
+        r.on(camera).at(.7f).picture("L53_CameraS.png").at(3.1f).picture("L53_CameraF.png");
         work(r, r.tool().at(.3f).moveTo({451, 528}, .4f),
              {.doing = Act().times(3, swing(-5, .2f)), .sound = "Screw.mp3", .leave = {22, -25}, .leaving = .4f});
         r.on(screen).at(3.5f).frames("L53_LedS%d.png", 2, 3, .5f);
@@ -167,7 +169,7 @@ private:
 
     // The padlock hangs on the open cabinet until the guns are in and the door is shut.
     void lockGunCabinet(Repair& r) {
-        handOver(r, {571, 546}, {.height = 50, .fadeAt = 3.8f, .size = .38f});
+        handOver(r, {571, 568}, {.height = 50, .fadeAt = 3.8f, .size = .38f});
         r.on(brokenPadlock).at(.7f).fadeOut(.25f);
         float at = .8f;
         for (auto& [gun, onFloor] : guns) {
@@ -184,12 +186,12 @@ private:
         layBricks(r, 0, lowerRow, {815, 616}, "L53_Cement2.png");
         layBricks(r, 4.2f, upperRow, {815, 620}, "L53_Cement3.png");
         r.tool().at(8.4f).moveTo(AtCement, .5f).leave();
-        r.on(cementHeap).at(9.1f).fadeOut(.2f);
-        r.on(mendedWall).at(9.1f).fadeIn(.2f);
+        r.all({&cementHeap, &wallGap, &lowerRow.bricks, &lowerRow.cement, &upperRow.bricks, &upperRow.cement},
+              Act().at(9.1f).fadeOut(.2f));
         r.finish(9.9f);
     }
 
-    static constexpr Vec2 AtCement{813, 529};       // of the trowel
+    static constexpr Vec2 AtCement{813, 537};       // of the trowel
     // Three bricks hop into the gap, and cement goes over them: 4.2 s.
     void layBricks(Repair& r, float from, const Row& row, Vec2 atWall, const std::string& heapLeft) {
         float scooped = from + .7f, given = from + 1.8f, smoothed = from + 4.2f;
