@@ -1,5 +1,6 @@
-// Level 65: an oil and gas site in the desert. The quake tears fence, tank and cable, bends the crane's boom and breaks
-// the drill; oil runs out of the barrel and the pump's pipe, the logs roll off their rack, and rubbish blows in.
+// Level 65: an oil and gas site in a desert where dinosaurs live. The quake tears fence, tank and cable, bends the
+// crane's boom and breaks drill and slide; oil runs out of the barrel and the pump's pipe, the logs roll off their rack,
+// and rubbish blows in.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -8,21 +9,21 @@ class L65_OilGas : public LevelOf<L65_OilGas> {
 public:
     L65_OilGas() : LevelOf({.number = 65}) {
         SetBottomPanel({
-            {"L65_BTool_1.png", {{932, 399}}, &This::clearRubbishAway},
-            {"L36_BTool_1.png"},
-            {"L65_BTool_2.png", {{586, 261}, {5, 2.5f}, -10}, &This::liftLogsBack},
-            {"L65_BTool_3.png", {{71, 305}}, &This::changeDrillBit},
-            {"L65_BTool_4.png", {{587, 470}}, &This::hammerCraneStraight},
-            {"L51_Tool4.png"},
-            {"L65_BTool_5.png", {{862, 312}}, &This::closeChute},
-            {"L65_BTool_6.png", {{807, 422}}, &This::changePumpValve},
-            {"L65_BTool_7.png", {{399, 545}}, &This::closeBarrel},
-            {"L51_Tool5.png"},
-            {"L51_Tool10.png"},
-            {"L65_BTool_8.png", {{263, 273}}, &This::patchTank},
-            {"L65_BTool_9.png", {{321, 480}}, &This::changeCable},
-            {"L65_BTool_10.png", {{132, 525}}, &This::changeFence},
-            {"L30_BTool_10.png"},
+            {"L65_BTool_1.png", {{932, 399}}, &This::clearRubbishAway, {.broken = rubbish}},
+            {"Leftover_Trumpet.png"},
+            {"L65_BTool_2.png", {{586, 261}, {5, 2.5f}, -10}, &This::liftLogsBack, {.broken = {&logs}}},
+            {"L65_BTool_3.png", {{71, 305}}, &This::changeDrillBit, {.broken = {&brokenBit, &rig}}},
+            {"L65_BTool_4.png", {{587, 470}}, &This::hammerCraneStraight, {.broken = {&crane}}},
+            {"Leftover_IceLolly.png"},
+            {"L65_BTool_5.png", {{862, 312}}, &This::closeSlide, {.broken = {&brokenSlide}}},
+            {"L65_BTool_6.png", {{807, 422}}, &This::changePumpValve, {.broken = {&oilFromPump, &oilPump}}},
+            {"L65_BTool_7.png", {{399, 545}}, &This::closeBarrel, {.broken = {&fallenBarrel, &puddle, &oilFromBarrel}}},
+            {"Leftover_SpinningTop.png"},
+            {"Leftover_Crown.png"},
+            {"L65_BTool_8.png", {{291, 273}}, &This::patchTank, {.broken = {&tank, &tornPiece}}},
+            {"L65_BTool_9.png", {{321, 480}}, &This::changeCable, {.broken = {&cable, &sparks}}},
+            {"L65_BTool_10.png", {{132, 525}}, &This::changeFence, {.broken = {&tornFence}}},
+            {"Leftover_Sock.png"},
         });
         crane.act().forever(rockingGently());
         drillBit.act().forever(toAndFro({0, -10}, 1));
@@ -53,16 +54,16 @@ private:
     Sprite& cable = sprite("L65_CableC_3.png", {324, 482});
     Sprite& oilPump = sprite("L65_OilPump_0.png", {808, 397});
     Sprite& oilFromPump = sprite(oilPump, "L65_OilPump_1.png", oilPump.middle(), {.opacity = 0, .z = -1});
-    Sprite& brokenChute = sprite("L65_Slide1.png", {850, 290}, {.opacity = 0});
-    Sprite& chute = sprite("L65_Slide2.png", {850, 290});
+    Sprite& brokenSlide = sprite("L65_Slide1.png", {850, 290}, {.opacity = 0});
+    Sprite& slide = sprite("L65_Slide2.png", {850, 290});
     Sprite& logs = sprite("L65_LogT4.png", {539, 266});
     Sprite& rig = sprite("L65_DTruck_1.png", {-16, 346});
     Sprite& drillBit = sprite("L65_DTruck_4.png", {112, 336});
     Sprite& drillMotor = sprite("L65_DTruck_3.png", {112, 376});
     Sprite& brokenBit = sprite("L65_DTruck_5.png", {75, 327}, {.opacity = 0});
-    Sprite& tank = sprite("L65_FuleTank_1.png", {267, 325});
-    Sprite& tornPiece = sprite("L65_FuleTank_3.png", {240, 238}, {.opacity = 0});
-    Sprite& patch = sprite("L65_FuleTank_4.png", {296, 250}, {.opacity = 0});
+    Sprite& tank = sprite("L65_FuleTank_1.png", {295, 325});
+    Sprite& tornPiece = sprite("L65_FuleTank_3.png", {268, 238}, {.opacity = 0});
+    Sprite& patch = sprite("L65_FuleTank_4.png", {324, 250}, {.opacity = 0});
     Sprite& hammer = sprite("L65_CraneH.png", {659, 504}, {.opacity = 0});
     Particles& sparks = particles("L5_SparkPar.plist", {335, 478}, {.scale = .7f, .visible = false});
 
@@ -76,7 +77,7 @@ private:
 
         s.on(tank).at(.35f).picture("L65_FuleTank_2.png");
         s.on(tornPiece).at(.35f).fadeIn(.25f);
-        s.puff(.35f, "DustPar.plist", {242, 259});
+        s.puff(.35f, "DustPar.plist", {270, 259});
 
         crossFade(s, {&fence}, {&tornFence}, .35f, .25f);
         s.puff(.35f, "L1_WoodCutPar.plist", fence.position, {.seconds = 1, .color = Color{150, 200, 255}});
@@ -94,7 +95,7 @@ private:
         s.on(sparks).at(1.25f).show();
         s.on(crane).at(1.25f).stopOthers().turnTo(0, 0).picture("L65_Crane2.png");
 
-        crossFade(s, {&chute}, {&brokenChute}, 1.25f, .25f);
+        crossFade(s, {&slide}, {&brokenSlide}, 1.25f, .25f);
         s.puff(1.25f, "L1_WoodCutPar.plist", {859, 299}, {.color = Color{130, 255, 150}});
 
         for (Sprite* piece : rubbish) s.on(*piece).at(randomReal(1.45f, 1.6f)).scaleTo(1, .25f, backOut);
@@ -140,9 +141,9 @@ private:
         r.finish(4.55f);
     }
 
-    void closeChute(Repair& r) {
-        changePart(r, chute, "L65_Slide2.png", {{863, 306}, {{829, 221}, {908, 372}, 1, -45}}).fadeIn(0);
-        r.on(brokenChute).at(.5f).fadeOut(0);
+    void closeSlide(Repair& r) {
+        changePart(r, slide, "L65_Slide2.png", {{863, 306}, {{829, 221}, {908, 372}, 1, -45}}).fadeIn(0);
+        r.on(brokenSlide).at(.5f).fadeOut(0);
         r.finish(1.5f);
     }
 
@@ -165,9 +166,9 @@ private:
     // The patch slides over the hole, and the torn piece hops back behind it.
     void patchTank(Repair& r) {
         r.tool().moveTo(patch.position, .5f).park();
-        r.on(patch).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(0).at(.65f).moveTo({274, 263}, .35f)
+        r.on(patch).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(0).at(.65f).moveTo({302, 263}, .35f)
             .at(1.5f).fadeOut(.5f);
-        r.on(tornPiece).at(.65f).turnTo(3, .35f).fall({274, 263}, 90, 10).park();
+        r.on(tornPiece).at(.65f).turnTo(3, .35f).fall({302, 263}, 90, 10).park();
         r.on(tank).at(1.5f).picture("L65_FuleTank_1.png");
         r.finish(2);
     }
