@@ -8,11 +8,11 @@ class L62_TailorShop : public LevelOf<L62_TailorShop> {
 public:
     L62_TailorShop() : LevelOf({.number = 62}) {
         SetBottomPanel({
-            {"L8_PanelTool10.png"},
+            {"Leftover_Teddy.png"},
             {"L62_BTool_1.png", {{460, 325}}, &This::mopUpWater,
              {.broken = {&puddle, glasses[0], glasses[1], glasses[2]}}},
             {"L62_BTool_2.png", {{310, 357}}, &This::changeSewingMachine, {.broken = {&sewingTable, &pedal}}},
-            {"L8_PanelTool14.png"},
+            {"Leftover_PaperBoat.png"},
             {"L62_BTool_3.png", {{45, 262}, {4, 5}}, &This::changeIron, {.broken = {&fallenIron, &tornCable, &sparks}}},
             {"L2_BTool_13.png"},
             {"L62_BTool_4.png", {{126, 477}}, &This::glueChair, {.broken = {&chairLegs, &chairSeat}}},
