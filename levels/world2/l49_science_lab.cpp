@@ -6,25 +6,25 @@ class L49_ScienceLab : public LevelOf<L49_ScienceLab> {
 public:
     L49_ScienceLab() : LevelOf({.number = 49, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L20_BTool_6.png"},
+            {"Leftover_Sock.png"},
             {"L49_Tool1.png", {{812, 441}}, &This::changePendulumBall,
              {.scale = .7f, .broken = {&thirdBall, &pendulumFrame}}},
             {"L49_Tool2.png", {{469, 374}, {3, 2.5f}}, &This::wirePotatoBattery,
              {.broken = {&redWire, &blueWire, &potato, &bulb, &redPost, &bluePost}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Doughnut.png"},
             {"L7_BTool_5.png", {{929, 560}}, &This::wipeBlackboard, {.picture = "L7_UseDuster.png", .scale = .9f, .broken = {&chalk}}},
             {"L49_Tool3.png", {{88, 457}}, &This::changeTestTubeStand, {.broken = {&leftStandHalf, &rightStandHalf}}},
             {"L49_Tool4.png", {{704, 278}, {2.5f, 3}}, &This::changeGlassSlide, {.broken = {&microscope, &glassSlide}}},
             {"L49_Tool5.png", {{976, 288}, {2.5f, 4.5f}}, &This::changeSpring,
              {.scale = .75f, .broken = {&brokenSpring, &fallenWeight, &springStand}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_RubberBoot.png"},
             {"L48_Tool7.png", {{176, 324}}, &This::sweepUpGlass, {.broken = {&shards}}},
             {"L49_Tool6.png", {{517, 537}}, &This::glueScale, {.scale = .7f, .broken = {&scalePost, &scaleArm}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_MagicHat.png"},
             {"L49_Tool7.png", {{674, 524}}, &This::screwPanelOn, {.scale = .9f, .anchor = {.935f, .84f}, .broken = {&cabinetPanel, &cabinet}}},
             {"L49_Tool8.png", {{236, 470}, 2}, &This::cleanUpChemicals,
              {.scale = .7f, .broken = {&redStain, &yellowStain, &redFlask, &yellowFlask}}},
-            {"L4_PanelTool14.png"},
+            {"Leftover_Seashell.png"},
         });
     }
 

@@ -7,15 +7,15 @@ class L52_Factory : public LevelOf<L52_Factory> {
 public:
     L52_Factory() : LevelOf({.number = 52, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L3_PanelTool4.png"},
+            {"Leftover_Teddy.png"},
             {"L52_Tool1.png", {{759, 348}, 2}, &This::mopUpJam, {.broken = {&jam, &barrel}}},
             {"L52_Tool2.png", {{553, 300}, 2}, &This::changeLantern, {.scale = .65f, .broken = {&lamp}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_Trumpet.png"},
             {"L52_Tool3.png", {{545, 492}}, &This::weldForklift,
              {.broken = {&forklift, &brokenMast, &leftTine, &rightTine}}},
             {"L52_Tool4.png", {{218, 555}, {3, 2}}, &This::callFireEngine,
              {.broken = {&boxFire, &cabinetFire, &switchCabinet, &burntBox}}},
-            {"L14_PanelTool14.png"},
+            {"Leftover_BalloonDog.png"},
             {"L52_Tool5.png", {{830, 220}, 2}, &This::changePipe,
              {.picture = "L52_Pipe2.png", .broken = {&pipe, &honeyFountain, &pipePuddle}}},
             {"L52_Tool6.png", {{220, 316}, {2.5f, 1.8f}}, &This::nailSignUp,
@@ -26,7 +26,7 @@ public:
             {"L52_Tool8.png", {{728, 575}}, &This::changeFans, {.scale = .5f, .broken = {&rightFan, &leftFan}}},
             {"L52_Tool9.png", {{976, 573}, 2}, &This::changeGasValve,
              {.picture = "L52_Valve.png", .broken = {&gasPipeGap, &gas}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Crown.png"},
             {"L52_Tool10.png", {{384, 255}, {3, 2}}, &This::putBicyclesInStand,
              {.broken = {&pinkBicycle, &blueBicycle, &yellowBicycle}}},
         });

@@ -11,8 +11,8 @@ public:
         SetBottomPanel({
             {"L53_Tool1.png", {{450, 524}, 1.5f}, &This::screwCameraOn,
              {.picture = "L53_ScrewD.png", .anchor = {.04f, .93f}, .broken = {&camera}}},
-            {"L4_PanelTool14.png"},
-            {"L20_BTool_11.png"},
+            {"Leftover_MagicHat.png"},
+            {"Leftover_SpinningTop.png"},
             {"L52_Tool6.png", {{557, 442}, 1.5f}, &This::nailPosterUp,
              {.picture = "L52_Hammer.png", .scale = .6f, .turn = -15, .broken = {&poster}}},
             {"L53_Tool3.png", {{342, 436}, {1.2f, 1.8f}}, &This::patchBottle, {.broken = {&bottleHole, &bottle}}},
@@ -27,7 +27,7 @@ public:
             {"L53_Tool8.png", {{392, 245}, {5, 2.8f}}, &This::packSuitcase,
              {.broken = {&suitcase, &luggage[2].thing, &luggage[3].thing}}},
             {"L53_Tool9.png", {{895, 385}, {6, 7}}, &This::clearUpRubbish},
-            {"L20_BTool_6.png"},
+            {"Leftover_SnowGlobe.png"},
             {"L53_Tool10.png", {{290, 318}, {8, 2.5f}}, &This::mopUpWater, {.broken = {&puddle}}},
         });
     }

@@ -16,7 +16,7 @@ public:
             {"L54_Tool4.png", {{862, 262}}, &This::mendStairs, {.scale = .85f, .broken = {&leftStairs, &rightStairs}}},
             {"L54_Tool5.png", {{167, 414}, {3.8f, 2.3f}}, &This::putOutRedCar,
              {.scale = .75f, .broken = {&fire, &redCar}}},
-            {"L14_PanelTool14.png"},
+            {"Leftover_PaperBoat.png"},
             {"L54_Tool6.png", {{350, 411}}, &This::towBlueCarAway, {.scale = .8f, .broken = {&blueCar}}},
             {"L54_Tool7.png", {{691, 290}}, &This::fillSandbox, {.scale = .5f, .broken = {&sandHeap, &sandbox}}},
             {"Leftover_Sunglasses.png"},

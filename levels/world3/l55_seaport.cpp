@@ -6,10 +6,10 @@ class L55_SeaPort : public LevelOf<L55_SeaPort> {
 public:
     L55_SeaPort() : LevelOf({.number = 55, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L15_BTool_8.png"},
+            {"Leftover_IceLolly.png"},
             {"L55_Tool1.png", {{603, 231}, 2}, &This::refuelGenerator, {.broken = {&generator}}},
             {"L55_Tool2.png", {{700, 306}, 2}, &This::patchBarrel, {.broken = {&barrel, &oil}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Binoculars.png"},
             {"L55_Tool3.png", {{654, 595}, 2}, &This::fillPit, {.scale = .7f}},
             {"L55_Tool4.png", {{776, 516}}, &This::screwLoaderWheelOn, {.anchor = {.2f, .24f}, .broken = {&loaderWheel}}},
             {"L14_PanelTool14.png"},
@@ -20,7 +20,7 @@ public:
             {"L55_Tool8.png", {{568, 466}, 2}, &This::mendCraneLorry, {.scale = .85f, .broken = {&craneLorry, &lorryArm, &lorryBedSide}}},
             {"L55_Tool9.png", {{952, 217}, 2}, &This::nailPatchOnHull,
              {.picture = "L51_Hammer.png", .scale = .7f, .broken = {&ship}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_PartyHat.png"},
             {"L55_Tool10.png", {{530, 562}, 2}, &This::putLorryWheelOn, {.scale = .65f, .broken = {&lostWheel, &lorry, &lorryLoad}}},
         });
         weldSparks.recipe.angle = {154, 28};

@@ -14,19 +14,19 @@ public:
             {"L32_Tool4.png"},
             {"L4_PanelTool4.png", {{207, 265}, 2}, &This::clearUpEggs,
              {.broken = {splats[0], splats[1], splats[2], &eggTray}}},
-            {"L15_BTool_8.png"},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Robot.png"},
+            {"Leftover_Skittle.png"},
             {"L56_Tool4.png", {{920, 240}}, &This::lureRabbit, {.broken = {&cage.rabbit, &cage.cage}}},
             {"L56_Tool5.png", {{862, 470}, {4.5f, 3}}, &This::fillAppleBasket, {.broken = {&appleBasket}}},
             {"L56_Tool6.png", {{712, 475}}, &This::pinWheelOn, {.broken = {&wheel, &cart, &loosePumpkin}}},
             {"L56_Tool7.png", {{349, 548}}, &This::catchBee, {.turn = -45, .broken = {&bee}}},
             {"L56_Tool8.png", {{155, 538}}, &This::patchAwning, {.broken = {&tear}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_Mitten.png"},
             {"L56_Tool9.png", {{843, 364}, {4, 2.2f}}, &This::rakeGrassBack,
              {.broken = {&nearTuft.grass, &farTuft.grass, &tuftAtHerHead.grass, &tuftsBehindCow[0].grass,
                          &tuftsBehindCow[1].grass, &tuftsBehindCow[2].grass, &cow}}},
             {"L56_Tool10.png", {{421, 265}, 3}, &This::changeBulb, {.turn = 90}},
-            {"L20_BTool_11.png"},
+            {"Leftover_RubberDuck.png"},
         });
         bee.act().forever(Act().picture("L56_BeeF.png").moveBy({-30, -18}, 1.5f)
                               .picture("L56_BeeB.png").moveBy({30, 18}, 1.5f));

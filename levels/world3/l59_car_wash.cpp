@@ -11,12 +11,12 @@ public:
                                            .countdown = 3.45f}}) {
         SetBottomPanel({
             {"L59_Tool1.png", {{678, 283}, {3, 2.2f}}, &This::polishScratchesAway},
-            {"L20_BTool_11.png"},
+            {"Leftover_Dinosaur.png"},
             {"L59_Tool2.png", {{603, 518}, 2}, &This::clampTyre},
             {"L59_Tool3.png", {{529, 344}}, &This::boltDryerUp, {.broken = {&dryerPost, &boltedPlate}}},
             {"L59_Tool4.png", {{272, 508}}, &This::joinSprayArm, {.broken = {&sprayArm}}},
             {"L59_Tool5.png", {{122, 331}, 2}, &This::changeWindscreen},
-            {"L20_BTool_1.png"},
+            {"Leftover_Kite.png"},
             {"L41_Tool8.png"},
             {"L59_Tool6.png", {{761, 479}}, &This::changeFuse, {.broken = {&fuseBox, &smoke}}},
             {"L59_Tool7.png", {{35, 415}, {2, 2.5f}}, &This::mopUpOil, {.broken = {&oil}}},

@@ -8,21 +8,21 @@ public:
     L60_SmartFarm() : LevelOf({.number = 60, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L60_Tool1.png", {{897, 460}, 3.5f}, &This::waterCrops, {.scale = .8f, .broken = {&crops}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Trumpet.png"},
             {"L60_Tool2.png", {{370, 354}}, &This::weldYellowArm, {.scale = .8f, .broken = {&yellowArm, &yellowFoot}}},
-            {"L20_BTool_6.png"},
+            {"Leftover_SpinningTop.png"},
             {"L60_Tool3.png", {{106, 249}}, &This::nailCrate,
              {.scale = .65f, .broken = {&upperPlankOnGround, &lowerPlankOnGround, &crate}}},
             {"L60_Tool4.png", {{713, 339}, 4}, &This::plantSeedlings},
             {"L60_Tool5.png", {{531, 523}}, &This::changeSolarGlass, {.scale = .8f, .broken = {&solarPanel}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_PirateHat.png"},
             {"L60_Tool6.png", {{268, 573}}, &This::shearSheep, {.scale = .75f}},
             {"L60_Tool7.png", {{244, 340}}, &This::changeBelt, {.broken = {&beltTear, &belt}}},
-            {"L4_PanelTool14.png"},
+            {"Leftover_Sunglasses.png"},
             {"L60_Tool8.png", {{534, 336}}, &This::changeBlueGripper,
              {.scale = .7f, .broken = {&brokenClaw, &emptySocket, &blueMast}}},
             {"L60_Tool9.png", {{102, 526}}, &This::hangCowBrushUp, {.scale = .7f, .broken = {&cowBrush, &muddyCow}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_Seashell.png"},
             {"L60_Tool10.png", {{86, 395}}, &This::layTurf, {.scale = .8f, .broken = {&bareEarth, &grazingCow}}},
         });
     }

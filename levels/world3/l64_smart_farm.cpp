@@ -20,7 +20,7 @@ public:
             {"L64_BTool_8.png", {{898, 267}}, &This::waterFlowers, {.broken = {&flowers}}},
             {"L33_Tool2.png"},
             {"L64_BTool_9.png", {{943, 388}}, &This::shovelSandAway, {.broken = {&sand}}},
-            {"L20_BTool_1.png"},
+            {"Leftover_PartyHat.png"},
             {"L64_BTool_10.png", {{258, 533}}, &This::shearSheep, {.broken = {&sheep}}},
             {"Leftover_Sunglasses.png"},
         });

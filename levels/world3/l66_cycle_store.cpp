@@ -21,7 +21,7 @@ public:
              {.scale = .85f, .broken = {&clampScrew, &clamp, &redBicycle}}},
             {"L66_Tool8.png", {{545, 517}}, &This::wipeUpOil, {.scale = .8f, .broken = {&oil, &oilBottle}}},
             {"L66_Tool9.png", {{651, 320}}, &This::weldBlueBicycle, {.broken = {&blueBicycle, &blueFront}}},
-            {"L15_BTool_8.png"},
+            {"Leftover_Sock.png"},
             {"L66_Tool10.png", {{763, 479}}, &This::changeWheel, {.broken = {&wheel}}},
             {"Leftover_PirateHat.png"},
         });

@@ -10,8 +10,8 @@ public:
             {"L67_Tool1.png", {{680, 270}, {5, 3}}, &This::glueToadstool,
              {.broken = {&leftCap, &rightCap, &toadstool}}},
             {"L67_Tool2.png", {{144, 357}, 2}, &This::changeFuse, {.broken = {&electricBoard, &smoke}}},
-            {"L20_BTool_11.png"},
-            {"L15_BTool_8.png"},
+            {"Leftover_Robot.png"},
+            {"Leftover_PaperBoat.png"},
             {"L67_Tool3.png", {{168, 540}}, &This::changeSolarPanel, {.broken = {&solarPanelCrack}}},
             {"L67_Tool4.png", {{794, 294}, 2}, &This::nailBenchPlanks, {.broken = {&rearPlank, &frontPlank, &bench}}},
             {"L38_BTool_3.png"},
@@ -24,7 +24,7 @@ public:
              {.broken = {&looseSeat, &swing, &swingTopBar}}},
             {"L67_Tool9.png", {{409, 296}, 2}, &This::sweepUpPot, {.broken = {&pot}}},
             {"L67_Tool10.png", {{527, 450}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
-            {"L4_PanelTool14.png"},
+            {"Leftover_Whistle.png"},
         });
     }
 
