@@ -7,21 +7,27 @@ class L57_WareHouse : public LevelOf<L57_WareHouse> {
 public:
     L57_WareHouse() : LevelOf({.number = 57, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L57_Tool1.png", {{878, 388}}, &This::boltFloorCrane},
+            {"L57_Tool1.png", {{878, 388}}, &This::boltFloorCrane, {.broken = {&floorCrane, &floorCraneLegs}}},
             {"L46_Tool2.png"},
-            {"L57_Tool2.png", {{528, 474}, 2}, &This::packCarton, {.scale = .35f}},
-            {"L57_Tool3.png", {{758, 285}}, &This::steerCraneLorry},
-            {"L23_Tool1.png"},
-            {"L57_Tool4.png", {{374, 502}}, &This::moveBlueBoxes},
+            {"L57_Tool2.png", {{528, 474}, 2}, &This::packCarton,
+             {.scale = .35f,
+              .broken = {&carton, &cartonFront, &parcels[0].parcel, &parcels[1].parcel, &parcels[2].parcel}}},
+            {"L57_Tool3.png", {{758, 285}}, &This::steerCraneLorry,
+             {.broken = {&lorryArm, &craneLorry, &lorryCab, &violetBox}}},
+            {"L3_PanelTool4.png"},
+            {"L57_Tool4.png", {{374, 502}}, &This::moveBlueBoxes, {.broken = {&upperBlueBox, &lowerBlueBox}}},
             {"L40_Tool3.png"},
-            {"L57_Tool5.png", {{240, 580}}, &This::changeSwitchLever, {.scale = .7f}},
-            {"L57_Tool6.png", {{85, 506}}, &This::mendShutter},
-            {"L57_Tool7.png", {{936, 258}}, &This::nailBoardsOn, {.scale = .55f, .turn = -5}},
-            {"L57_Tool8.png", {{641, 378}, 2}, &This::closeManhole},
-            {"L57_Tool9.png", {{600, 270}}, &This::screwVanDoorOn},
-            {"L31_Tool4.png"},
+            {"L57_Tool5.png", {{240, 580}}, &This::changeSwitchLever, {.scale = .7f, .broken = {&beltSwitch}}},
+            {"L57_Tool6.png", {{85, 506}}, &This::mendShutter, {.broken = {&shutter}}},
+            {"L57_Tool7.png", {{936, 258}}, &This::nailBoardsOn,
+             {.scale = .55f, .turn = -5, .broken = {&stand, &firstBoard, &secondBoard}}},
+            {"L57_Tool8.png", {{641, 378}, 2}, &This::closeManhole, {.broken = {&manholeCover}}},
+            {"L57_Tool9.png", {{600, 270}}, &This::screwVanDoorOn, {.broken = {&tornDoor, &otherDoor, &van}}},
+            {"L20_BTool_11.png"},
             {"L42_Tool1.png"},
-            {"L57_Tool10.png", {{273, 369}}, &This::strapLoadDown, {.scale = .7f}},
+            {"L57_Tool10.png", {{273, 369}}, &This::strapLoadDown,
+             {.scale = .7f, .broken = {&tipper, spilledLoad[0], spilledLoad[1], spilledLoad[2], spilledLoad[3],
+                                       spilledLoad[4]}}},
         });
     }
 
@@ -85,7 +91,7 @@ private:
         s.on(firstBoard).at(.5f).fadeIn(0).fall({917, 289}, -62, 25);
         s.on(secondBoard).at(.5f).fadeIn(0).fall({905, 298}, -54, 25);
 
-        s.on(manholeCover).at(.5f).moveTo({595, 382}, .7f);
+        s.on(manholeCover).at(.5f).picture("L57_SHoleO.png").moveTo({595, 382}, .7f);
         s.on(lorryArm).at(.8f).picture("L57_CTCrane5.png");
         s.on(beltSwitch).at(.8f).picture("L57_CSwitchB.png");
         s.on(floorCrane).at(.8f).picture("L57_CraneB.png");
@@ -189,7 +195,7 @@ private:
         handOverTo(r, liftingRod, {.size = liftingRod.scale, .turn = 48}).moveTo({565, 416}, .5f)
             .at(1.55f).moveTo({552, 395}, .5f).also().turnTo(0, .5f)
             .moveTo({598, 391}, .5f).at(2.8f).moveTo({564, 395}, .5f).also().turnTo(30, .5f).leave(.25f);
-        r.on(manholeCover).at(1.55f).turnTo(15, .5f).goHome(0, .5f, 0).at(2.8f).turnTo(0, .35f);
+        r.on(manholeCover).picture("L57_SHoleT.png").at(1.55f).turnTo(15, .5f).goHome(0, .5f, 0).at(2.8f).turnTo(0, .35f);
         r.finish(3.55f);
     }
 
