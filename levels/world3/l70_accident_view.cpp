@@ -7,21 +7,22 @@ class L70_AccidentView : public LevelOf<L70_AccidentView> {
 public:
     L70_AccidentView() : LevelOf({.number = 70, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L70_Tool1.png", {{155, 560}, {3.2f, 2.5f}}, &This::changeLorryWheel},
-            {"L70_Tool2.png", {{444, 396}}, &This::changeBarrierBar},
-            {"L24_BTool_3.png"},
-            {"L70_Tool3.png", {{675, 294}}, &This::coolEngine},
-            {"L20_BTool_1.png"},
-            {"L25_BTool_5.png"},
-            {"L70_Tool4.png", {{972, 320}, 2.2f}, &This::screwPosterTight},
-            {"L70_Tool5.png", {{884, 536}, {2.8f, 2.2f}}, &This::parkBicycles},
-            {"L70_Tool6.png", {{541, 515}, 2.2f}, &This::clearUpLitter},
-            {"L70_Tool7.png", {{703, 448}, 2}, &This::changeSwitchBox},
-            {"L70_Tool8.png", {{795, 402}, {3.6f, 2.5f}}, &This::weldRailing},
-            {"L37_Tool3.png"},
-            {"L70_Tool9.png", {{365, 452}, {4, 3}}, &This::towCarAway, {.mirrored = true}},
-            {"L70_Tool10.png", {{544, 244}}, &This::rollRoadFlat, {.mirrored = true}},
-            {"L39_BTool_6.png"},
+            {"L70_Tool1.png", {{155, 560}, {3.2f, 2.5f}}, &This::changeLorryWheel, {.broken = {&burstTyre, &lorry}}},
+            {"L70_Tool2.png", {{444, 396}}, &This::changeBarrierBar, {.broken = {&leftHalf, &rightHalf, &barrierPosts}}},
+            {"Leftover_Teddy.png"},
+            {"L70_Tool3.png", {{675, 294}}, &This::coolEngine, {.broken = {&whiteCar, &engineSmoke}}},
+            {"Leftover_IceLolly.png"},
+            {"Leftover_RubberBoot.png"},
+            {"L70_Tool4.png", {{972, 320}, 2.2f}, &This::screwPosterTight, {.broken = {&poster}}},
+            {"L70_Tool5.png", {{884, 536}, {2.8f, 2.2f}}, &This::parkBicycles,
+             {.broken = {&brokenStand, &redBicycle, &blueBicycle, &yellowBicycle}}},
+            {"L70_Tool6.png", {{541, 515}, 2.2f}, &This::clearUpLitter, {.broken = litter}},
+            {"L70_Tool7.png", {{686, 515}, {4.5f, 6}}, &This::changeSwitchBox, {.broken = {&switchBox, &switchSmoke}}},
+            {"L70_Tool8.png", {{795, 402}, {3.6f, 2.5f}}, &This::weldRailing, {.broken = {&railing}}},
+            {"Leftover_Drum.png"},
+            {"L70_Tool9.png", {{365, 452}, {4, 3}}, &This::towCarAway, {.mirrored = true, .broken = {&greenCar}}},
+            {"L70_Tool10.png", {{544, 244}}, &This::rollRoadFlat, {.mirrored = true, .broken = {&crack}}},
+            {"Leftover_PaperBoat.png"},
         });
     }
 
@@ -59,9 +60,9 @@ private:
     Sprite& towedCar = sprite("L70_GCar2.png", {175, 429}, {.opacity = 0});
     Sprite& breakdownLorrySide = sprite("L70_Crane3.png", {409, 265}, {.opacity = 0});
     Sprite& railing = sprite("L70_Rail.png", {859, 383}, {.anchor = {.95f, .44f}});
-    Sprite& switchBox = sprite("L31_SwitchW.png", {702, 450}, {.scale = .85f});
-    Particles& switchSmoke = particles("L31_SmokePar.plist", {702, 450}, {.scale = .65f, .running = false});
-    Sprite& screenPicture = sprite("L70_LScreen.png", {691, 557});
+    Sprite& switchBox = sprite("L31_SwitchW.png", {692, 434}, {.scale = 1});
+    Particles& switchSmoke = particles("L31_SmokePar.plist", {692, 434}, {.scale = .65f, .running = false});
+    Sprite& screenPicture = sprite("L70_LScreen.png", {681, 543});
     Sprite& poster = sprite("L70_EPoster1.png", {936, 310});
     Sprite& screwdriver = sprite("L36_RadioScrewD.png", {913, 324}, {.opacity = 0, .anchor = {.98f, .97f}});
     Sprite& screws = sprite("L70_Screws.png", {942, 252}, {.opacity = 0});
@@ -102,7 +103,7 @@ private:
 
     // The jack lifts the lorry, the new wheel hops onto its hub, and the wrench tightens two nuts.
     void changeLorryWheel(Repair& r) {
-        handOver(r, jack.position + Vec2{-21, 5}, {.size = .75f});
+        handOver(r, jack.position + Vec2{-21, 5}, {.size = .72f});
         r.on(jack).at(.35f).fadeIn(.2f).moveBy({30, 18}, .5f).at(5.6f).leave({-30, -18});
         r.on(burstTyre).at(.35f).fadeOut(.2f);
         r.on(lorry).at(1.05f).turnTo(0, .5f).at(1.9f).picture("L70_Truck1.png").at(6.2f).driveOff({-174, 104});
@@ -161,7 +162,7 @@ private:
     }
 
     void changeSwitchBox(Repair& r) {
-        fitIn(r, switchBox, "L31_SwitchW.png", switchBox.position, {.size = .61f});
+        fitIn(r, switchBox, "L31_SwitchW.png", switchBox.position, {.size = .75f});
         r.on(switchSmoke).at(.35f).stopEmitting();
         r.on(screenPicture).at(.8f).flicker({180, 120, 255}, .3f);
         r.finish(1.15f);
