@@ -14,7 +14,7 @@ public:
             {"Leftover_PaperBoat.png"},
             {"L67_Tool3.png", {{168, 540}}, &This::changeSolarPanel, {.broken = {&solarPanelCrack}}},
             {"L67_Tool4.png", {{794, 294}, 2}, &This::nailBenchPlanks, {.broken = {&rearPlank, &frontPlank, &bench}}},
-            {"L38_BTool_3.png"},
+            {"Leftover_Drum.png"},
             {"L67_Tool5.png", {{843, 468}}, &This::changeSprinklerRose, {.broken = {&sprinkler, &leak}}},
             {"L67_Tool6.png", {{618, 460}, {3.5f, 4}}, &This::weldFence,
              {.broken = {&fence, bars[0], bars[1], bars[2], bars[3]}}},

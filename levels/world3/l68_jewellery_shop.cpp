@@ -25,7 +25,7 @@ public:
             {"L68_Tool8.png", {{211, 510}, 1.8f}, &This::changeBulb, {.broken = {&lamp}}},
             {"L68_Tool9.png", {{170, 380}, 2.5f}, &This::pullOutSafeDent,
              {.picture = "L68_Plunger.png", .broken = {&safe}}},
-            {"L42_Tool1.png"},
+            {"Leftover_Maracas.png"},
             {"L68_Tool10.png", {{74, 274}, 1.8f}, &This::wipeUpAcid, {.broken = {&acid, &acidBottle}}},
         });
     }
