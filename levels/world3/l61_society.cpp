@@ -9,20 +9,20 @@ public:
         SetBottomPanel({
             {"L61_BTool_1.png", {{165, 325}}, &This::putOutWhiteCar, {.broken = {&fire, &whiteCar}}},
             {"L61_BTool_2.png", {{168, 224}}, &This::towGreenCarAway, {.broken = {&greenCar}}},
-            {"L20_BTool_11.png"},
+            {"Leftover_Binoculars.png"},
             {"L51_Tool8.png"},
             {"L61_BTool_3.png", {{590, 565}}, &This::screwAirConditionerShut,
              {.picture = "L23_Tool5.png", .scale = .5f, .anchor = {1, 0}}},
             {"L61_BTool_4.png", {{656, 400}}, &This::changeShopSign, {.broken = {&brokenShopSign}}},
             {"L61_BTool_5.png", {{272, 440}}, &This::changeCraneCable, {.broken = {&brokenCrane}}},
             {"L61_BTool_6.png", {{150, 430}}, &This::screwHouseSignOn},
-            {"L20_BTool_6.png"},
+            {"Leftover_Mitten.png"},
             {"L61_BTool_7.png", {{496, 293}}, &This::nailBenchPlanks, {.broken = planks}},
             {"L61_BTool_8.png", {{747, 416}}, &This::sewAwning, {.broken = {&tornAwning}}},
-            {"L4_PanelTool14.png"},
+            {"Leftover_RubberBoot.png"},
             {"L61_BTool_9.png", {{455, 450}, {3.5f, 2.5f}}, &This::packToys, {.broken = toys}},
             {"L61_BTool_10.png", {{824, 265}, {4, 2.5f}}, &This::wipeUpSyrup},
-            {"L3_PanelTool4.png"},
+            {"Leftover_SnowGlobe.png"},
         });
     }
 

@@ -8,7 +8,7 @@ public:
     L66_CycleStore() : LevelOf({.number = 66, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L66_Tool1.png", {{956, 549}}, &This::paintWall, {.broken = {&peeledWall}}},
-            {"Leftover_Trumpet.png"},
+            {"Leftover_Dinosaur.png"},
             {"L66_Tool2.png", {{245, 401}}, &This::putPedalOn, {.broken = {&pedal}}},
             {"L66_Tool3.png", {{379, 527}}, &This::pumpUpTube, {.broken = {&tube}}},
             {"L66_Tool4.png", {{346, 290}}, &This::vacuumDust, {.scale = .85f, .broken = {&dust}}},
@@ -21,7 +21,7 @@ public:
              {.scale = .85f, .broken = {&clampScrew, &clamp, &redBicycle}}},
             {"L66_Tool8.png", {{545, 517}}, &This::wipeUpOil, {.scale = .8f, .broken = {&oil, &oilBottle}}},
             {"L66_Tool9.png", {{651, 320}}, &This::weldBlueBicycle, {.broken = {&blueBicycle, &blueFront}}},
-            {"Leftover_Sock.png"},
+            {"Leftover_MagicHat.png"},
             {"L66_Tool10.png", {{763, 479}}, &This::changeWheel, {.broken = {&wheel}}},
             {"Leftover_PirateHat.png"},
         });
