@@ -14,7 +14,7 @@ public:
               .broken = {&carton, &cartonFront, &parcels[0].parcel, &parcels[1].parcel, &parcels[2].parcel}}},
             {"L57_Tool3.png", {{758, 285}}, &This::steerCraneLorry,
              {.broken = {&lorryArm, &craneLorry, &lorryCab, &violetBox}}},
-            {"L3_PanelTool4.png"},
+            {"Leftover_Teddy.png"},
             {"L57_Tool4.png", {{374, 502}}, &This::moveBlueBoxes, {.broken = {&upperBlueBox, &lowerBlueBox}}},
             {"L40_Tool3.png"},
             {"L57_Tool5.png", {{240, 580}}, &This::changeSwitchLever, {.scale = .7f, .broken = {&beltSwitch}}},
