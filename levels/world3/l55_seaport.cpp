@@ -11,17 +11,20 @@ public:
             {"L55_Tool2.png", {{700, 306}, 2}, &This::patchBarrel, {.broken = {&barrel, &oil}}},
             {"Leftover_Binoculars.png"},
             {"L55_Tool3.png", {{654, 595}, 2}, &This::fillPit, {.scale = .7f}},
-            {"L55_Tool4.png", {{776, 516}}, &This::screwLoaderWheelOn, {.anchor = {.2f, .24f}, .broken = {&loaderWheel}}},
+            {"L55_Tool4.png", {{776, 516}}, &This::screwLoaderWheelOn,
+             {.anchor = {.2f, .24f}, .broken = {&loaderWheel}}},
             {"L14_PanelTool14.png"},
             {"L55_Tool5.png", {{83, 310}}, &This::weldContainer, {.broken = {&container}}},
             {"L55_Tool6.png", {{203, 518}}, &This::changeCraneCable, {.broken = {&craneCabin}}},
             {"L55_Tool7.png", {{339, 540}}, &This::changeFloodlightGlass},
             {"L4_PanelTool4.png"},
-            {"L55_Tool8.png", {{568, 466}, 2}, &This::mendCraneLorry, {.scale = .85f, .broken = {&craneLorry, &lorryArm, &lorryBedSide}}},
+            {"L55_Tool8.png", {{568, 466}, 2}, &This::mendCraneLorry,
+             {.scale = .85f, .broken = {&craneLorry, &lorryArm, &lorryBedSide}}},
             {"L55_Tool9.png", {{952, 217}, 2}, &This::nailPatchOnHull,
              {.picture = "L51_Hammer.png", .scale = .7f, .broken = {&ship}}},
             {"Leftover_PartyHat.png"},
-            {"L55_Tool10.png", {{530, 562}, 2}, &This::putLorryWheelOn, {.scale = .65f, .broken = {&lostWheel, &lorry, &lorryLoad}}},
+            {"L55_Tool10.png", {{530, 562}, 2}, &This::putLorryWheelOn,
+             {.scale = .65f, .broken = {&lostWheel, &lorry, &lorryLoad}}},
         });
         weldSparks.recipe.angle = {154, 28};
         weldSparks.recipe.speed = {50, 20};
