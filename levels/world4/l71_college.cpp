@@ -6,21 +6,21 @@ class L71_College : public LevelOf<L71_College> {
 public:
     L71_College() : LevelOf({.number = 71, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L71_Tool1.png", {{310, 410}, {4, 3}}, &This::hammerTableStraight},
-            {"L20_BTool_1.png"},
-            {"L71_Tool2.png", {{604, 417}}, &This::wipeUpDrink, {.scale = .75f}},
-            {"L23_Tool5.png"},
-            {"L71_Tool3.png", {{83, 484}}, &This::patchBottle},
-            {"L71_Tool4.png", {{932, 345}, 2.2f}, &This::changeLaptopScreen},
-            {"L71_Tool5.png", {{590, 470}, 2}, &This::joinCable},
-            {"L41_Tool8.png"},
-            {"L71_Tool6.png", {{504, 293}}, &This::mendChair},
-            {"L71_Tool7.png", {{407, 518}}, &This::changePlugs},
-            {"L29_Tool1.png"},
-            {"L71_Tool8.png", {{816, 444}, {2.5f, 4}}, &This::refillPrinter},
-            {"L71_Tool9.png", {{168, 284}, {4, 2.5f}}, &This::mopFloor},
-            {"L42_Tool1.png"},
-            {"L71_Tool10.png", {{550, 244}, {4, 2.2f}}, &This::vacuumDust},
+            {"L71_Tool1.png", {{310, 410}, {4, 3}}, &This::hammerBenchStraight, {.broken = {&benchSeat}}},
+            {"Leftover_MagicHat.png"},
+            {"L71_Tool2.png", {{604, 417}}, &This::wipeUpDrink, {.scale = .75f, .broken = {&drink}}},
+            {"Leftover_Crown.png"},
+            {"L71_Tool3.png", {{83, 484}}, &This::patchBottle, {.broken = {&leak}}},
+            {"L71_Tool4.png", {{932, 345}, 2.2f}, &This::changeLaptopScreen, {.broken = {&brokenScreen}}},
+            {"L71_Tool5.png", {{590, 470}, 2}, &This::joinCable, {.broken = {&cable}}},
+            {"Leftover_SnowGlobe.png"},
+            {"L71_Tool6.png", {{504, 293}}, &This::mendChair, {.broken = {&chair}}},
+            {"L71_Tool7.png", {{407, 518}}, &This::changePlugs, {.broken = {&plugs}}},
+            {"Leftover_YoYo.png"},
+            {"L71_Tool8.png", {{816, 444}, {2.5f, 4}}, &This::refillPrinter, {.broken = {&printer, &printerDoor}}},
+            {"L71_Tool9.png", {{168, 284}, {4, 2.5f}}, &This::mopFloor, {.broken = {&puddle}}},
+            {"Leftover_Doughnut.png"},
+            {"L71_Tool10.png", {{550, 244}, {4, 2.2f}}, &This::vacuumDust, {.broken = {&dust}}},
         });
     }
 
@@ -35,12 +35,12 @@ private:
     Sprite& chair = sprite(corridor, "L71_ChairF.png", {510, 330});
     Sprite& puddle = sprite(corridor, "L71_WLeak0.png", {94, 464}, {.anchor = {.19f, .96f}});     // under the table
     Sprite& bottle = sprite(corridor, "L71_WBottle.png", {168, 383});
-    Sprite& leak = sprite(corridor, "L71_WBottleH.png", {99, 467}, {.opacity = 0});
+    Sprite& leak = sprite(corridor, "L71_WBottleH.png", {96, 404}, {.opacity = 0});
     Sprite& mop = sprite(corridor, "L71_Mop.png", {171, 336}, {.scale = .9f, .opacity = 0});
 
     Layer& room = view("L71_BG3.jpg", {1, 2, 10});
-    Sprite& tableBase = sprite(room, "L71_TableB.png", {282, 341});
-    Sprite& tableTop = sprite(room, "L71_TableT.png", {156, 347}, {.anchor = {0, .255f}});
+    Sprite& benchFrame = sprite(room, "L71_TableB.png", {282, 341});
+    Sprite& benchSeat = sprite(room, "L71_TableT.png", {156, 347}, {.anchor = {0, .203f}});
     Sprite& dust = sprite(room, "L71_Dust.png", {586, 239}, {.opacity = 0});
     Sprite& vacuum = sprite(room, "L71_VCleaner.png", {478, 293}, {.opacity = 0});
     Sprite& drink = sprite(room, "L71_GLeak.png", {609, 413}, {.opacity = 0});
@@ -50,10 +50,10 @@ private:
     Sprite& printer = sprite(office, "L71_Printer.png", {835, 444});
     Sprite& printerDoor = sprite(office, "L71_PrinterD.png", {780, 379}, {.anchor = {0, .19f}});
     Sprite& printerLight = sprite(office, "L71_PrinterC1.png", {812, 458}, {.opacity = 0});
-    Sprite& laptop = sprite(office, "L71_Laptop1.png", {925, 343});
-    Sprite& laptopScreen = sprite(office, "L71_Laptop2.png", {925, 343});
-    Sprite& brokenScreen = sprite(office, "L71_Laptop3.png", {925, 343}, {.opacity = 0});
-    Sprite& plugs = sprite(office, "L71_PlugsF.png", {409, 516});
+    Sprite& laptop = sprite(office, "L71_Laptop1.png", {925, 343}, {.scale = 1.25f});
+    Sprite& laptopScreen = sprite(office, "L71_Laptop2.png", {925, 343}, {.scale = 1.25f});
+    Sprite& brokenScreen = sprite(office, "L71_Laptop3.png", {925, 343}, {.scale = 1.25f, .opacity = 0});
+    Sprite& plugs = sprite(office, "L71_PlugsF.png", {409, 516}, {.scale = 1.3f});
     Particles& smoke = particles(office, "L31_SmokePar.plist", {420, 520}, {.scale = .65f, .startsWithRoom = true});
     Sprite& computers = sprite(office, "L71_CScreens.png", {238, 478});
 
@@ -70,12 +70,13 @@ private:
         s.on(chair).at(1).picture("L71_ChairB.png").turnTo(5, .5f);
 
         s.on(glass).at(.35f).times(2, Act().turnTo(2, .2f).turnTo(-2, .2f)).turnTo(0, .2f);
-        s.on(tableTop).at(.8f).turnTo(-5, .5f);
+        s.on(benchSeat).at(.8f).picture("L71_TableT2.png").turnTo(-5, .5f);
         settle(s, dust, 1);
         s.on(drink).at(1).fadeIn(.35f);
 
         s.on(laptopScreen).at(.35f).fadeOut(.35f);
         s.on(brokenScreen).at(.9f).fadeIn(.35f);
+        s.on(printer).at(.5f).picture("L71_PrinterB.png");
         s.on(printerLight).at(.5f).fadeIn(.25f).wait(.15f).forever(Act().fadeTo(150, .5f).fadeIn(.5f));
         s.on(plugs).at(.8f).picture("L71_PlugsB.png");
         s.on(computers).at(1).fadeOut(.2f);
@@ -110,11 +111,12 @@ private:
 
     // ---- the seminar room
 
-    void hammerTableStraight(Repair& r) {
+    void hammerBenchStraight(Repair& r) {
         Act hit = blow({.back = 15, .down = -5, .returning = .15f});
         r.tool().moveTo({398, 465}, .5f).also().scaleTo(.75f, .5f).then(hit).moveBy({0, -10}, .35f).then(hit)
             .moveBy({0, -10}, .35f).times(2, hit).leave({20, 20});
-        r.on(tableTop).at(1).turnTo(-3.5f, .1f).at(2).turnTo(-2, .1f).at(3).turnTo(-1, .1f).at(3.65f).turnTo(0, .1f);
+        r.on(benchSeat).at(1).turnTo(-3.5f, .1f).at(2).picture("L71_TableT1.png").turnTo(-2, .1f)      // the nails go in
+            .at(3).turnTo(-1, .1f).at(3.65f).picture("L71_TableT.png").turnTo(0, .1f);
         r.finish(4.35f);
     }
 
@@ -139,7 +141,7 @@ private:
     }
 
     void changePlugs(Repair& r) {
-        fitIn(r, plugs, "L71_PlugsF.png", smoke.position + Vec2{-13, -5});
+        fitIn(r, plugs, "L71_PlugsF.png", smoke.position + Vec2{-13, -5}, {.size = 1.38f});
         r.on(smoke).at(.35f).stopEmitting();
         r.on(computers).at(.7f).fadeIn(.8f);
         r.finish(1);
@@ -148,6 +150,7 @@ private:
     void refillPrinter(Repair& r) {
         r.tool().moveTo({765, 369}, .35f).also().scaleTo(.7f, .35f).at(.85f).jumpTo({802, 399}, 10, .5f).park();
         r.tool().at(1.2f).sound("ExitSFX.mp3").fadeOut(.2f);
+        r.on(printer).at(1.2f).picture("L71_Printer.png");
         r.on(printerDoor).at(.35f).scaleTo({-1, 1}, .35f).at(1.45f).scaleTo({1, 1}, .35f);
         r.on(printerLight).stopOthers().times(2, Act().fadeTo(150, .5f).fadeIn(.5f))
             .frames("L71_PrinterC%d.png", 1, 4, .4f);
