@@ -6,21 +6,23 @@ class L72_Hotel : public LevelOf<L72_Hotel> {
 public:
     L72_Hotel() : LevelOf({.number = 72, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L72_Tool1.png", {{468, 516}}, &This::cementBathtub},
-            {"L72_Tool2.png", {{653, 240}}, &This::vacuumRug},
-            {"L79_Tool8.png"},
-            {"L72_Tool3.png", {{419, 387}}, &This::sewUpBedCover},
-            {"L87_Tool6.png"},
-            {"L72_Tool4.png", {{496, 404}}, &This::nailShelfUp},
-            {"L72_Tool5.png", {{306, 549}}, &This::waterFlowers},
-            {"L3_UseTool6.png", {{116, 378}}, &This::cleanToilet},
-            {"L86_Tool7.png"},
-            {"L72_Tool7.png", {{848, 399}}, &This::sweepUpCrumbs},
-            {"L83_Tool2.png"},
-            {"L72_Tool8.png", {{904, 510}}, &This::paintWall},
-            {"L82_Tool6.png"},
-            {"L72_Tool9.png", {{883, 400}}, &This::scrubWashstand},
-            {"L72_Tool10.png", {{67, 255}}, &This::repotPlant},
+            {"L72_Tool1.png", {{468, 516}}, &This::cementBathtub, {.broken = {&tubCrack}}},
+            {"L72_Tool2.png", {{653, 240}}, &This::vacuumRug, {.broken = {&dust}}},
+            {"Leftover_Sunglasses.png"},
+            {"L72_Tool3.png", {{419, 387}}, &This::sewUpBedCover, {.broken = {&tear}}},
+            {"Leftover_IceLolly.png"},
+            {"L72_Tool4.png", {{496, 404}}, &This::nailShelfUp,
+             {.broken = {&leftBracket, &shelf, &rightBracket, &vase, &alarmClock, &photo}}},
+            {"L72_Tool5.png", {{306, 549}}, &This::waterFlowers, {.broken = flowers}},
+            {"L3_UseTool6.png", {{116, 378}}, &This::cleanToilet, {.broken = {&toilet, &openLid}}},
+            {"Leftover_Kite.png"},
+            {"L72_Tool7.png", {{848, 399}}, &This::sweepUpCrumbs, {.broken = {&leftCrumbs, &rightCrumbs, &glass}}},
+            {"Leftover_PaperBoat.png"},
+            {"L72_Tool8.png", {{904, 510}}, &This::paintWall, {.broken = {&peeledWall}}},
+            {"Leftover_Binoculars.png"},
+            {"L72_Tool9.png", {{883, 400}}, &This::scrubWashstand, {.broken = {&mud}}},
+            {"L72_Tool10.png", {{67, 255}}, &This::repotPlant,
+             {.broken = {&fallenPot, &plant, &largeSoilHeap, &smallSoilHeap}}},
         });
     }
 
@@ -110,7 +112,7 @@ private:
         crossFade(s, {&pot}, {&fallenPot, &largeSoilHeap, &smallSoilHeap, &plant}, .8f, .35f);
         s.all({&leftNail, &rightNail}, Act().at(.8f).fadeOut(0));
         s.on(rightBracket).at(.8f).fall({540, 270}, 45, 0);
-        s.on(shelf).at(.8f).fall({467, 312}, 60);
+        s.on(shelf).at(.8f).fall({480, 302}, 8);
         s.on(vase).at(.8f).fall({402, 296}, -120);
         s.on(alarmClock).at(.8f).fall({445, 258}, 120);
         s.on(photo).at(.8f).fall({500, 230}, 115);
