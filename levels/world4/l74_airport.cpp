@@ -6,21 +6,22 @@ class L74_Airport : public LevelOf<L74_Airport> {
 public:
     L74_Airport() : LevelOf({.number = 74, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L74_Tool1.png", {{176, 449}}, &This::vacuumDust, {.scale = .8f}},
-            {"L74_Tool2.png", {{409, 423}}, &This::joinQueueTape},
-            {"L55_Tool6.png"},
-            {"L74_Tool3.png", {{734, 270}}, &This::cleanCabin},
-            {"L74_Tool4.png", {{786, 554}}, &This::sweepUpPot},
-            {"L55_Tool9.png"},
-            {"L53_Tool3.png"},
-            {"L74_Tool5.png", {{150, 440}, {4, 3.5f}}, &This::putOutCar},
-            {"L74_Tool6.png", {{102, 234}}, &This::scrubFloor},
-            {"L74_Tool7.png", {{943, 256}}, &This::strapSuitcase},
-            {"L74_Tool8.png", {{419, 374}}, &This::screwWheelsOn, {.scale = .65f, .anchor = {.68f, .77f}}},
+            {"L74_Tool1.png", {{176, 449}}, &This::vacuumDust, {.scale = .8f, .broken = {&dust}}},
+            {"L74_Tool2.png", {{409, 423}}, &This::joinQueueTape, {.broken = {&leftTape, &rightTape, &queuePost}}},
+            {"Leftover_Mitten.png"},
+            {"L74_Tool3.png", {{734, 270}}, &This::cleanCabin, {.broken = {&leftMud, &rightMud}}},
+            {"L74_Tool4.png", {{786, 554}}, &This::sweepUpPot, {.broken = shards}},
+            {"Leftover_SnowGlobe.png"},
+            {"Leftover_Trumpet.png"},
+            {"L74_Tool5.png", {{150, 440}, {4, 3.5f}}, &This::putOutCar, {.broken = {&burningCar, &soot, &fire}}},
+            {"L74_Tool6.png", {{102, 234}}, &This::scrubFloor, {.broken = {&muddyFloor}}},
+            {"L74_Tool7.png", {{943, 271}}, &This::strapSuitcase, {.broken = {&burstSuitcase}}},
+            {"L74_Tool8.png", {{419, 374}}, &This::screwWheelsOn,
+             {.scale = .65f, .anchor = {.68f, .77f}, .broken = {&wheelchairFrame, &farWheel, &nearWheel}}},
             {"L50_BTool_7.png"},
-            {"L46_Tool4.png"},
-            {"L74_Tool9.png", {{540, 484}, {5, 3.5f}}, &This::openBarrier},
-            {"L74_Tool10.png", {{628, 491}}, &This::mendChair},
+            {"Leftover_Teddy.png"},
+            {"L74_Tool9.png", {{540, 484}, {5, 3.5f}}, &This::openBarrier, {.broken = {&cardReader, &barrier, &waitingCar}}},
+            {"L74_Tool10.png", {{628, 491}}, &This::mendChair, {.broken = {&brokenSeat, &chairWithoutSeat}}},
         });
         waterJet.recipe.speed = {250, 50};      // as far as the fire
     }
@@ -30,8 +31,8 @@ private:
     Sprite& plane = sprite(runway, "L74_Plane1.png", {109, 166});
 
     Layer& hall = view("L74_BG2.jpg", {1, 4, 7, 8});
-    Sprite& burstSuitcase = sprite(hall, "L74_Bag2.png", {921, 253}, {.opacity = 0});
-    Sprite& suitcase = sprite(hall, "L74_Bag1.png", {994, 247});
+    Sprite& burstSuitcase = sprite(hall, "L74_Bag2.png", {921, 268}, {.opacity = 0});
+    Sprite& suitcase = sprite(hall, "L74_Bag1.png", {994, 262});
     Sprite& dustpan = sprite(hall, "L74_DustPan.png", {694, 568}, {.scale = .9f, .opacity = 0});
     Sprite* const shards[3]{
         &sprite(hall, "L74_PotB1.png", {815, 535}, {.opacity = 0}),
@@ -40,15 +41,15 @@ private:
     };
     Sprite& pot = sprite(hall, "L74_Pot.png", {813, 565});
     Sprite& brush = sprite(hall, "L74_DustBrush.png", {854, 550}, {.opacity = 0});
-    Sprite& dustbin = sprite(hall, "L74_Dustbin.png", {891, 481}, {.scale = .85f, .opacity = 0});
+    Sprite& dustbin = sprite(hall, "L74_Dustbin.png", {866, 481}, {.scale = .85f, .opacity = 0});
     Sprite& wheelchair = sprite(hall, "L74_WChair1.png", {425, 363});
     Sprite& wheelchairFrame = sprite(hall, "L74_WChair2.png", {427, 364}, {.opacity = 0});
     Sprite& farWheel = sprite(hall, "L74_Wheel.png", {423, 375}, {.opacity = 0});
     Sprite& nearWheel = sprite(hall, "L74_Wheel.png", {423, 375}, {.opacity = 0});
-    Sprite& dust = sprite(hall, "L74_Dust.png", {173, 449}, {.opacity = 0});
+    Sprite& dust = sprite(hall, "L74_Dust.png", {173, 449}, {.scale = 1.2f, .opacity = 0});
 
     Layer& gate = view("L74_BG3.jpg", {2, 6, 10});
-    Sprite& muddyFloor = sprite(gate, "L74_FDust.png", {106, 231}, {.scale = .7f, .opacity = 0});
+    Sprite& muddyFloor = sprite(gate, "L74_FDust.png", {106, 236}, {.scale = .8f, .opacity = 0});
     Sprite& scrubber = sprite(gate, "L74_Scrubber.png", {158, 287}, {.opacity = 0});
     Sprite& tape = sprite(gate, "L74_Tape1.png", {403, 443});
     Sprite& leftTape = sprite(gate, "L74_Tape2.png", {359, 468}, {.opacity = 0, .turn = -41, .anchor = {.333f, .8f}});
@@ -85,7 +86,7 @@ private:
     void damage(Story& s) override {
         s.on(pot).at(.5f).hopInto({813, 545}, {.sound = "", .fade = .15f});
         s.all(shards, Act().at(.85f).fadeIn(.15f));
-        s.on(suitcase).at(.5f).then(fallToPieces({945, 244}, -90));
+        s.on(suitcase).at(.5f).then(fallToPieces({945, 259}, -90));
         s.on(burstSuitcase).at(.85f).fadeIn(.15f);
         s.on(wheelchair).at(.75f).then(fallToPieces(wheelchair.home, -35, 0));
         s.on(wheelchairFrame).at(1.1f).fadeIn(.15f);
@@ -99,6 +100,7 @@ private:
         s.all({&brokenSeat, &chairWithoutSeat}, Act().at(1.15f).fadeIn(.15f));
 
         s.on(waitingCar).moveTo({655, 491}, 1.5f);
+        s.on(cardReader).at(1.5f).picture("L74_BarrierB.png");
         s.on(burningCar).at(.4f).moveBy({100, -60}, .9f);
         s.on(soot).at(1.3f).fadeIn(.15f);
         s.all({&rightMud, &leftMud}, Act().at(.85f).fadeIn(.35f));
@@ -121,11 +123,11 @@ private:
         r.all({&brush, &dustbin, &dustpan}, Act().at(.35f).fadeIn(.15f));
         r.on(brush).at(.5f).moveTo({843, 553}, .15f).moveTo({740, 600}, .8f).moveTo({780, 574}, .5f)
             .moveTo({720, 612}, .4f).leave();
-        r.on(dustpan).at(2.4f).setZ(1).moveTo({845, 553}, .5f).turnTo(60, .4f).wait(.25f).turnTo(0, .3f).leave();
+        r.on(dustpan).at(2.4f).setZ(1).moveTo({820, 553}, .5f).turnTo(60, .4f).wait(.25f).turnTo(0, .3f).leave();
         r.all(shards, Act().at(.65f).moveTo({739, 549}, .4f).also().scaleTo(.7f, .4f)
                           .at(1.95f).moveTo({697, 562}, .4f).also().scaleTo(.5f, .4f)
-                          .at(2.4f).setZ(2).moveTo({864, 541}, .5f)
-                          .at(3.1f).moveTo({891, 499}, .5f).also().scaleTo(.35f, .5f)
+                          .at(2.4f).setZ(2).moveTo({839, 541}, .5f)
+                          .at(3.1f).moveTo({866, 499}, .5f).also().scaleTo(.35f, .5f)
                           .also().then(Act().at(.35f).fadeOut(.15f)));
         r.on(dustbin).at(3.9f).leave();
         standAgain(r, pot, "L74_Pot.png", 3.9f);
@@ -134,7 +136,7 @@ private:
 
     void strapSuitcase(Repair& r) {
         handOver(r, burstSuitcase.position);
-        r.on(burstSuitcase).at(.35f).fall({1000, 243}, 90, 35, .35f, .35f);
+        r.on(burstSuitcase).at(.35f).fall({1000, 258}, 90, 35, .35f, .35f);
         crossFade(r, {&burstSuitcase}, {&suitcase}, .7f, .15f);
         r.finish(.85f);
     }
@@ -209,6 +211,7 @@ private:
 
     void openBarrier(Repair& r) {
         handOver(r, {480, 500}, {.sound = "L23_Beep.mp3", .soundAt = .5f, .fadeAt = .85f, .size = .45f});
+        r.on(cardReader).at(1).picture("L74_BarrierF.png");
         r.on(barrier).at(1).turnTo(-115, 1).at(4).turnTo(0, 1);
         r.on(waitingCar).at(2).setZ(1).driveOff({-180, -108});        // past the card reader
         r.finish(4);
