@@ -7,20 +7,21 @@ public:
     L83_Mall() : LevelOf({.number = 83, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L73_Tool4.png", {{922, 550}}, &This::changeLamp},
-            {"L83_Tool2.png", {{837, 269}, {3, 3.5f}}, &This::hangClothesUp},
+            {"L83_Tool2.png", {{837, 269}, {3, 3.5f}}, &This::hangClothesUp, {.broken = clothes}},
             {"L30_BTool_4.png"},
-            {"L79_Tool6.png", {{359, 550}}, &This::switchTelevisionOver},
-            {"L30_BTool_1.png"},
-            {"L30_BTool_2.png"},
-            {"L83_Tool4.png", {{533, 473}}, &This::tightenGasPipe, {.scale = .8f, .anchor = {.063f, .366f}}},
-            {"L75_Tool1.png", {{575, 263}}, &This::mopUpWater},
+            {"L79_Tool6.png", {{359, 550}}, &This::switchTelevisionOver, {.broken = {&television}}},
+            {"Leftover_Kite.png"},
+            {"Leftover_IceLolly.png"},
+            {"L83_Tool4.png", {{533, 473}}, &This::tightenGasPipe,
+             {.scale = .8f, .anchor = {.063f, .366f}, .broken = {&gasPipe, &nut}}},
+            {"L75_Tool1.png", {{575, 263}}, &This::mopUpWater, {.broken = {&water}}},
             {"L77_Tool6.png", {{135, 548}}, &This::tapeCable},
             {"L79_Tool8.png", {{46, 324}, {2.5f, 3.5f}}, &This::glueMirror},
             {"L75_Tool2.png", {{952, 338}, {4.5f, 3.5f}}, &This::vacuumDust},
-            {"L31_Tool3.png"},
-            {"L75_Tool10.png", {{276, 316}, 3}, &This::hammerTable, {.anchor = {.66f, .5f}}},
-            {"L67_Tool9.png", {{741, 234}}, &This::sweepDishesUp},
-            {"L20_BTool_1.png"},
+            {"Leftover_Trumpet.png"},
+            {"L75_Tool10.png", {{276, 316}, 3}, &This::hammerTable, {.anchor = {.66f, .5f}, .broken = {&table}}},
+            {"L67_Tool9.png", {{741, 246}}, &This::sweepDishesUp, {.broken = {&dishes}}},
+            {"Leftover_Dinosaur.png"},
         });
     }
 
@@ -49,11 +50,11 @@ private:
     Sprite& cable = sprite(kitchenShop, "L83_Wire1.png", {147, 538});
     Particles& sparks = particles(kitchenShop, "L5_SparkPar.plist", {133, 551}, {.scale = .55f, .startsWithRoom = true});
     Sprite& television = sprite(kitchenShop, "L83_Screen0.png", {363, 544});
-    Sprite& dustpan = sprite(kitchenShop, "L11_DustPan1.png", {710, 237}, {.opacity = 0, .mirrored = true});
+    Sprite& dustpan = sprite(kitchenShop, "L11_DustPan1.png", {710, 249}, {.opacity = 0, .mirrored = true});
     Sprite& dishes = sprite(kitchenShop, "L83_Oven1.png", {664, 396});
-    Sprite& brush = sprite(kitchenShop, "L11_DustPan2.png", {780, 208}, {.opacity = 0, .mirrored = true});
+    Sprite& brush = sprite(kitchenShop, "L11_DustPan2.png", {780, 222}, {.opacity = 0, .mirrored = true});
     Sprite& priceCard = sprite(kitchenShop, "L83_BG3P.png", {640, 395});
-    Sprite& dust = sprite(kitchenShop, "L75_Dust.png", {948, 325}, {.scale = .6f, .opacity = 0});
+    Sprite& dust = sprite(kitchenShop, "L75_Dust.png", {948, 325}, {.scale = .7f, .opacity = 0});
     Sprite& vacuumCleaner = sprite(kitchenShop, "L21_VCleaner1.png", {965, 376}, {.scale = .95f, .opacity = 0});
     Sprite& gasPipe = sprite(kitchenShop, "L83_Gas1.png", {527, 487});
     Sprite& nut = sprite(kitchenShop, "L83_GasNut.png", {534, 495});
@@ -77,7 +78,7 @@ private:
 
         s.on(television).at(.8f).picture("L83_Screen1.png")
             .at(1.05f).forever(Act().frames("L83_Screen%d.png", 2, 6, .1f));
-        s.on(dishes).at(.8f).jumpTo({738, 228}, 35, .5f);
+        s.on(dishes).at(.8f).jumpTo({738, 242}, 35, .5f);
         s.on(dishes).at(1.15f).picture("L83_Oven2.png");
         settle(s, dust, .8f);
         s.on(gasPipe).at(.8f).frames("L83_Gas%d.png", 1, 3, .2f);
@@ -151,7 +152,7 @@ private:
 
     // Two strokes of the brush, and the heap is small enough for the dustpan.
     void sweepDishesUp(Repair& r) {
-        const Vec2 toDustpan{742, 233}, away{300, -180};
+        const Vec2 toDustpan{742, 246}, away{300, -180};
         handOver(r, dishes.position);
         r.on(dustpan).at(.35f).fadeIn(.15f).at(2.35f).leave(away, .5f);
         r.on(brush).at(.35f).fadeIn(.15f).moveTo(toDustpan, .5f).at(1.35f).moveTo(brush.position, .5f)
