@@ -1,4 +1,4 @@
-// Level 80: a cruise ship comes in. Aboard, a cabin, the dining room and the sun deck are shaken up.
+// Level 80: a modern ark comes in. Aboard, a cabin, the dining room and the sun deck are shaken up.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -9,18 +9,18 @@ public:
             {"L54_Tool7.png", {{390, 389}, {3.5f, 3}}, &This::repotPlant,
              {.scale = .85f, .mirrored = true, .broken = {&pot, &plant, &soil}}},
             {"L80_Tool2.png", {{353, 482}, {4, 3}}, &This::clearUpLitter, {.broken = litter}},
-            {"L8_PanelTool9.png"},
-            {"L78_Tool4.png", {{614, 549}}, &This::cleanAquarium, {.mirrored = true, .broken = {&handPrints}}},
-            {"L24_BTool_10.png"},
+            {"Leftover_PirateHat.png"},
+            {"L78_Tool4.png", {{614, 549}}, &This::cleanAquarium, {.mirrored = true, .broken = {&pawPrints}}},
+            {"Leftover_Seashell.png"},
             {"L78_Tool3.png", {{896, 498}, {3.5f, 2.5f}}, &This::vacuumDust, {.broken = {&dust}}},
             {"L78_Tool10.png", {{882, 304}}, &This::mopUpWater, {.broken = {&water, &jug}}},
-            {"L62_BTool_4.png"},
+            {"Leftover_Binoculars.png"},
             {"L80_Tool6.png", {{951, 482}, {2.75f, 3.5f}}, &This::tieSwing,
              {.broken = {&swingSeat, &leftRope, &rightRope}}},
             {"L78_Tool8.png", {{137, 340}, 3}, &This::swatMosquito, {.mirrored = true, .broken = {&mosquito}}},
-            {"L37_Tool5.png"},
+            {"Leftover_Sunglasses.png"},
             {"L21_Tool10.png", {{100, 331}, 3}, &This::fillSwimRing, {.broken = {&swimRing}}},
-            {"L62_BTool_9.png"},
+            {"Leftover_PaperBoat.png"},
             {"L80_Tool9.png", {{740, 330}, 3}, &This::changePillow, {.broken = {&tornPillow}}},
             {"L80_Tool10.png", {{106, 516}}, &This::nailSignUp, {.broken = {&sign}}},
         });
@@ -32,7 +32,7 @@ private:
     Sprite& waves = sprite(ship, "L80_CruiseW.png", ship.middle(), {.z = -1});
 
     Layer& cabin = view("L80_BG2.jpg", {1, 4, 7, 9});
-    Sprite& dust = sprite(cabin, "L80_Dust.png", {900, 489}, {.opacity = 0});
+    Sprite& dust = sprite(cabin, "L80_Dust.png", {888, 478}, {.opacity = 0});
     Sprite& tornPillow = sprite(cabin, "L80_PillowC.png", {744, 328}, {.opacity = 0});
     Sprite& mosquito = sprite(cabin, "L78_Mosquito1.png", {105, 319});
     Sprite& pot = sprite(cabin, "L80_PotF.png", {431, 404});
@@ -41,13 +41,13 @@ private:
     Sprite& soilOnShovel = sprite(hand(1), "L80_PotS1.png", {47, 29}, {.scale = .3f, .visible = false});
 
     Layer& diningRoom = view("L80_BG3.jpg", {3, 5, 10});
-    Sprite& leftHole = sprite(diningRoom, "L80_PHole.png", {45, 502}, {.scale = .7f});
+    Sprite& leftHole = sprite(diningRoom, "L80_PHole.png", {45, 502}, {.scale = .85f});
     Sprite& leftNail = sprite(diningRoom, "L80_Pin1.png", {54, 496}, {.scale = .7f, .opacity = 0});
-    Sprite& rightHole = sprite(diningRoom, "L80_PHole.png", {149, 557}, {.scale = .7f});
+    Sprite& rightHole = sprite(diningRoom, "L80_PHole.png", {149, 557}, {.scale = .85f});
     Sprite& rightNail = sprite(diningRoom, "L80_Pin1.png", {157, 550}, {.scale = .7f, .opacity = 0});
     Sprite& sign = sprite(diningRoom, "L80_Board.png", {93, 493});
     Sprite& hammer = sprite(diningRoom, "L80_Hammer.png", {185, 515}, {.scale = .6f, .opacity = 0});
-    Sprite& handPrints = sprite(diningRoom, "L78_CDust.png", {607, 549}, {.opacity = 0, .mirrored = true});
+    Sprite& pawPrints = sprite(diningRoom, "L80_PawPrints.png", {607, 549}, {.opacity = 0});
     Sprite& wiper = sprite(diningRoom, "L78_Wiper.png", {455, 520}, {.opacity = 0, .mirrored = true});
     Sprite& sprayBottle = sprite(diningRoom, "L78_Spray.png", {535, 519}, {.opacity = 0, .mirrored = true});
     Sprite& water = sprite(diningRoom, "L78_Water.png", {880, 302}, {.opacity = 0});
@@ -55,13 +55,13 @@ private:
     Sprite& mop = sprite(diningRoom, "L78_Mop.png", {907, 410}, {.opacity = 0});
 
     Layer& sunDeck = view("L80_BG4.jpg", {2, 6, 8});
-    Sprite& dustbin = sprite(sunDeck, "L80_Dustbin.png", {432, 513}, {.opacity = 0});
+    Sprite& dustbin = sprite(sunDeck, "L80_Dustbin.png", {422, 513}, {.opacity = 0});
     Sprite* const litter[5]{
-        &sprite(sunDeck, "L80_Dust1.png", {273, 429}, {.opacity = 0}),
-        &sprite(sunDeck, "L80_Dust2.png", {327, 425}, {.opacity = 0}),
-        &sprite(sunDeck, "L80_Dust3.png", {301, 452}, {.opacity = 0}),
-        &sprite(sunDeck, "L80_Dust4.png", {326, 472}, {.opacity = 0}),
-        &sprite(sunDeck, "L80_Dust5.png", {370, 466}, {.opacity = 0}),
+        &sprite(sunDeck, "L80_Dust1.png", {244, 424}, {.opacity = 0}),
+        &sprite(sunDeck, "L80_Dust2.png", {338, 412}, {.opacity = 0}),
+        &sprite(sunDeck, "L80_Dust3.png", {290, 460}, {.opacity = 0}),
+        &sprite(sunDeck, "L80_Dust4.png", {334, 484}, {.opacity = 0}),
+        &sprite(sunDeck, "L80_Dust5.png", {398, 458}, {.opacity = 0}),
     };
     Sprite& swingFrame = sprite(sunDeck, "L80_SwingB.png", {952, 484});
     Sprite& leftRope = sprite(sunDeck, "L80_SwingR.png", {900, 571}, {.anchor = {.625f, .967f}});
@@ -81,7 +81,7 @@ private:
         flit(mosquito, {50, 30}, 1.5f);
 
         s.on(sign).at(.8f).fall({120, 384}, -6);
-        s.on(handPrints).at(.8f).fadeIn(.35f);
+        s.on(pawPrints).at(.8f).fadeIn(.35f);
         s.on(jug).at(.8f).fall({871, 313}, 120);
         s.on(water).at(1.15f).fadeIn(.35f);
 
@@ -125,7 +125,7 @@ private:
 
     void cleanAquarium(Repair& r) {
         handOver(r, r.spot);
-        sprayAndWiper(r, sprayBottle, wiper, handPrints,
+        sprayAndWiper(r, sprayBottle, wiper, pawPrints,
                       {.sprayFrom = {548, 533}, .sprayTo = {537, 508}, .nozzle = {75, 78},
                        .wipeFrom = {618, 562}, .wipeTo = {577, 524}, .sprayTurn = -25});
     }
@@ -155,7 +155,7 @@ private:
     void clearUpLitter(Repair& r) {
         handOver(r, dustbin.position);
         r.on(dustbin).at(.35f).moveBy({30, 18}, 0).fadeIn(.15f).also().moveBy({-30, -18}, .15f).at(3).leave();
-        r.inTurn(litter, .85f, .35f, Act().hopInto({432, 539}, {.sound = "", .fade = .15f}));
+        r.inTurn(litter, .85f, .35f, Act().hopInto({422, 539}, {.sound = "", .fade = .15f}));
         r.finish(3.2f);
     }
 
