@@ -15,6 +15,8 @@ struct Vec2 {
     constexpr Vec2& operator+=(Vec2 o) { return *this = *this + o; }
 };
 
+inline float distance(Vec2 a, Vec2 b) { return std::hypot(a.x - b.x, a.y - b.y); }
+
 // One number for both directions, or one for each.
 struct Scale : Vec2 {
     constexpr Scale(float both = 0) : Vec2{both, both} {}

@@ -141,7 +141,7 @@ void Particles::update(float seconds) {
 bool Particles::seenAt(Vec2 point) const {
     return std::any_of(flying.begin(), flying.end(), [&](auto& p) {
         float width = p.startSize + (p.endSize - p.startSize) * p.age / p.life;
-        return std::hypot(p.at.x - point.x, p.at.y - point.y) < width / 2;
+        return distance(p.at, point) < width / 2;
     });
 }
 

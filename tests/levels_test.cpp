@@ -265,6 +265,12 @@ TEST(Hint, PointsAtTheFirstOpenTaskUntilAToolIsPicked) {
     }
 }
 
+TEST(Hint, PointsAtALorrysLostWheelRatherThanItsMiddle) {
+    LevelGame game(63);
+    game.player.waitForTray();
+    EXPECT_LT(distance(game.level.placeOf(4), game.level.spotOf(4)), 25);
+}
+
 TEST(Leaving, CutsOffARepairAndItsSound) {
     LevelGame game(2);
     game.player.begin(2);

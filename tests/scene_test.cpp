@@ -44,8 +44,7 @@ public:
 
 private:
     static bool isApart(const Rect& a, const Rect& b) {
-        auto isFar = [](Vec2 way) { return std::hypot(way.x, way.y) > LeastChange; };
-        return isFar(a.low - b.low) || isFar(a.high - b.high);
+        return distance(a.low, b.low) > LeastChange || distance(a.high, b.high) > LeastChange;
     }
 
     std::set<std::string> pictures;

@@ -15,8 +15,7 @@
 // ---- reach
 
 static bool alike(const Seen& a, const Seen& b) {
-    Vec2 way = a.box.middle() - b.box.middle();
-    return a.picture == b.picture && std::hypot(way.x, way.y) < 12 && std::abs(a.area - b.area) <= b.area / 4 &&
+    return a.picture == b.picture && distance(a.box.middle(), b.box.middle()) < 12 && std::abs(a.area - b.area) <= b.area / 4 &&
            std::abs(a.opacity - b.opacity) < .3f;
 }
 
@@ -140,8 +139,7 @@ void checkReach(Screen& screen, TestGame& game, const std::string& number) {
 // Not further apart than that, and none so many times as large as the other.
 static bool close(const Seen& a, const Seen& b, float apart = 25, float larger = 1.35f) {
     auto area = [](const Rect& box) { return (box.high.x - box.low.x) * (box.high.y - box.low.y); };
-    Vec2 way = a.box.middle() - b.box.middle();
-    return std::hypot(way.x, way.y) < apart && area(a.box) < area(b.box) * larger && area(b.box) < area(a.box) * larger;
+    return distance(a.box.middle(), b.box.middle()) < apart && area(a.box) < area(b.box) * larger && area(b.box) < area(a.box) * larger;
 }
 
 // What is seen in the one frame, but not in the other, and has no successor there in the same place and size.

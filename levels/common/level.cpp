@@ -294,22 +294,25 @@ static bool isSeen(const Node& node) {
     return node.opacity > 0 && Rect{{0, 0}, DesignSize}.contains(node.toStage(node.middle()));
 }
 
-// The point of the object, within the box, that is nearest to the middle of all that shows of it there.
-static Vec2 middleOf(const Node& object, const Level& level, const Rect& box) {
-    constexpr int steps = 20;
+// Where the object shows within the box: beside the spot, if it does so there, or else in the middle of all that shows.
+static Vec2 placeOn(const Node& object, const Level& level, const Rect& box, Vec2 spot) {
+    constexpr float steps = 30, beside = 24;
     std::vector<Vec2> seen;
     Vec2 sum;
     for (float x = 0; x <= steps; ++x)
         for (float y = 0; y <= steps; ++y) {
-            Vec2 at = box.low + (box.high - box.low) * Vec2{x, y} * (1.f / steps);
+            Vec2 at = box.low + (box.high - box.low) * Vec2{x, y} * (1 / steps);
             if (!HitDetectHelper::hitTestJustPixels(object, {0, level.toStage(at)})) continue;
             seen.push_back(at);
             sum += at;
         }
     if (seen.empty()) return box.middle();
-    Vec2 middle = sum * (1 / static_cast<float>(seen.size()));
-    auto distance = [&](Vec2 at) { return std::hypot(at.x - middle.x, at.y - middle.y); };
-    return *std::min_element(seen.begin(), seen.end(), [&](Vec2 a, Vec2 b) { return distance(a) < distance(b); });
+    auto nearestTo = [&](Vec2 place) {
+        return *std::min_element(seen.begin(), seen.end(),
+                                 [=](Vec2 a, Vec2 b) { return distance(a, place) < distance(b, place); });
+    };
+    Vec2 damage = nearestTo(spot);
+    return distance(damage, spot) <= beside ? damage : nearestTo(sum * (1 / static_cast<float>(seen.size())));
 }
 
 Vec2 Level::placeOf(int task) const {
@@ -321,9 +324,10 @@ Vec2 Level::placeOf(int task) const {
         Rect box = node.boxIn(*this);
         return Rect{move(box.low), move(box.high)};
     };
+    Vec2 spot = inSight(*tasks[task].spot).middle();
     for (const Node* object : brokenThings(task))
-        if (isSeen(*object)) return middleOf(*object, *this, inSight(*object));
-    return inSight(*tasks[task].spot).middle();
+        if (isSeen(*object)) return placeOn(*object, *this, inSight(*object), spot);
+    return spot;
 }
 
 void Level::burst(int task) {

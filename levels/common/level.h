@@ -42,7 +42,8 @@ public:
     int toolFor(int task) const { return tasks[task].tool; }
     const Several& brokenThings(int task) const { return tools[toolFor(task)].how.broken; }
     Vec2 spotOf(int task) const { return tasks[task].spot->position; }
-    // Where the first of its broken objects is seen just now, or else its spot; clear of buttons and tray.
+    // Where hint and tick belong: on the first of its broken objects that is seen just now, at the spot if that lies on
+    // it; or else the spot. Clear of buttons and tray.
     Vec2 placeOf(int task) const;
     State stateOf(int task) const { return tasks[task].state; }
     bool isMended(int task) const { return tasks[task].state == State::Done; }      // from the drop on

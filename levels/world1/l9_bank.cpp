@@ -8,7 +8,7 @@ public:
     L9_Bank() : LevelOf({.number = 9, .dropScale = 1}) {
         SetBottomPanel({
             {"L8_PanelTool13.png"},
-            {"L9_BTool_4.png", {{140, 287}}, &This::replaceDrawer, {.broken = {&fallenDrawer, &drawers}}},
+            {"L9_BTool_4.png", {{140, 287}}, &This::replaceDrawer, {.broken = {&drawers, &fallenDrawer}}},
             {"L14_PanelTool8.png", {{111, 504}}, &This::joinCable, {.broken = {&cable, &wireSparks, &rateBoard}}},
             {"L8_PanelTool2.png"},
             {"L9_BTool_5.png", {{454, 373}, {5, 1.25f}, 30}, &This::blowDustAway,
