@@ -6,22 +6,22 @@ class L75_BusStation : public LevelOf<L75_BusStation> {
 public:
     L75_BusStation() : LevelOf({.number = 75, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L75_Tool1.png", {{182, 230}, {3, 2.5f}}, &This::mopUpWater},
-            {"L75_Tool2.png", {{498, 247}, {4, 3.5f}}, &This::vacuumDust},
-            {"L46_Tool6.png"},
-            {"L75_Tool3.png", {{589, 229}}, &This::changeWheel},
-            {"L75_Tool4.png", {{118, 369}, {2.8f, 2.7f}}, &This::glueAquarium},
-            {"L75_Tool5.png", {{183, 460}, {5, 3.5f}}, &This::washBus},
-            {"L44_Tool4.png"},
-            {"L75_Tool6.png", {{870, 289}}, &This::mendTicketMachine, {.scale = .85f}},
-            {"L75_Tool7.png", {{529, 484}, {4, 3}}, &This::plugChargerIn},
-            {"L20_BTool_1.png"},
-            {"L75_Tool8.png", {{606, 424}}, &This::weldPanel},
+            {"L75_Tool1.png", {{182, 230}, {3, 2.5f}}, &This::mopUpWater, {.broken = {&puddle}}},
+            {"L75_Tool2.png", {{498, 250}, {4, 3.5f}}, &This::vacuumDust, {.broken = {&dust}}},
+            {"Leftover_RubberBoot.png"},
+            {"L75_Tool3.png", {{589, 229}}, &This::changeWheel, {.broken = {&wheel}}},
+            {"L75_Tool4.png", {{118, 369}, {2.8f, 2.7f}}, &This::glueAquarium, {.broken = {&aquariumHole}}},
+            {"L75_Tool5.png", {{183, 460}, {5, 3.5f}}, &This::washBus, {.broken = {&mud}}},
+            {"Leftover_PaperBoat.png"},
+            {"L75_Tool6.png", {{870, 289}}, &This::mendTicketMachine, {.scale = .85f, .broken = {&ticketMachine}}},
+            {"L75_Tool7.png", {{529, 484}, {4, 3}}, &This::plugChargerIn, {.broken = {&phone}}},
+            {"Leftover_Dinosaur.png"},
+            {"L75_Tool8.png", {{606, 424}}, &This::weldPanel, {.broken = {&panel}}},
             {"L75_Tool9.png", {{962, 555}}, &This::screwCameraTight,
-             {.picture = "L75_DriverC.png", .scale = .85f, .anchor = {.97f, .08f}}},
-            {"L44_Tool9.png"},
-            {"L34_Tool6.png"},
-            {"L75_Tool10.png", {{85, 525}, 3.5f}, &This::nailTimetableUp},
+             {.picture = "L75_DriverC.png", .scale = .85f, .anchor = {.97f, .08f}, .broken = {&camera, &monitor}}},
+            {"Leftover_Drum.png"},
+            {"Leftover_Binoculars.png"},
+            {"L75_Tool10.png", {{115, 525}, 3.5f}, &This::nailTimetableUp, {.broken = {&timetable}}},
         });
         waterJet.recipe.angle.variance = 20;    // a fan as wide as the mud, which ends on the bus
         waterJet.recipe.life = {.55f, .1f};
@@ -40,8 +40,8 @@ private:
     Sprite& aquariumHole = sprite(hall, "L75_Aquarium4.png", {114, 372}, {.opacity = 0});
     Sprite& puddle = sprite(hall, "L53_WLeak0.png", {140, 356}, {.anchor = {.21f, .95f}});
     Sprite& mop = sprite(hall, "L75_Mop.png", {239, 302}, {.scale = .8f, .opacity = 0});
-    Sprite& timetable = sprite(hall, "L75_FrameF.png", {41, 525}, {.scale = .8f, .anchor = {.23f, .57f}});
-    Sprite& dust = sprite(hall, "L75_Dust.png", {495, 233}, {.scale = .65f, .opacity = 0});
+    Sprite& timetable = sprite(hall, "L75_FrameF.png", {71, 525}, {.scale = .8f, .anchor = {.23f, .57f}});
+    Sprite& dust = sprite(hall, "L75_Dust.png", {495, 238}, {.scale = .74f, .opacity = 0});
     Sprite& vacuum = sprite(hall, "L75_VCleaner.png", {601, 311}, {.opacity = 0});
     Sprite& charger = sprite(hall, "L75_Charger.png", {554, 479}, {.opacity = 0});
     Sprite& phone = sprite(hall, "L75_Charging1.png", {458, 456}, {.opacity = 0});
@@ -123,7 +123,7 @@ private:
 
     void nailTimetableUp(Repair& r) {
         r.on(timetable).at(.6f).stopOthers().turnTo(0, .4f);            // with the first blow
-        r.tool().moveTo({137, 564}, .35f).also().turnTo(10, .35f)
+        r.tool().moveTo({167, 564}, .35f).also().turnTo(10, .35f)
             .times(2, blow({.back = 15, .down = -15, .lifting = .25f, .striking = .4f, .returning = .25f}).wait(.25f))
             .leave({30, -30});
         r.finish(3.2f);
