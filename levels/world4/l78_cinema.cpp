@@ -6,21 +6,21 @@ class L78_Cinema : public LevelOf<L78_Cinema> {
 public:
     L78_Cinema() : LevelOf({.number = 78, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L78_Tool1.png", {{518, 381}}, &This::patchScreen},
-            {"L1_BTool_3.png"},
-            {"L78_Tool2.png", {{353, 272}}, &This::joinRibbon},
-            {"L78_Tool3.png", {{83, 243}}, &This::vacuumFloor},
-            {"L3_PanelTool4.png"},
-            {"L78_Tool4.png", {{339, 416}}, &This::cleanGlass},
-            {"L78_Tool5.png", {{632, 265}}, &This::chargeTablet},
-            {"L78_Tool6.png", {{465, 258}}, &This::sweepUpPopcorn},
-            {"L5_BTool_9.png"},
-            {"L78_Tool7.png", {{960, 536}}, &This::brushCobwebOff, {.scale = .75f}},
-            {"L78_Tool8.png", {{65, 404}}, &This::swatMosquito, {.turn = 30}},
-            {"L16_PanelTool1.png"},
-            {"L78_Tool9.png", {{582, 551}}, &This::changeFanCable},
-            {"L78_Tool10.png", {{258, 377}}, &This::mopUpWater},
-            {"L10_BTool_5.png"},
+            {"L78_Tool1.png", {{518, 381}}, &This::patchScreen, {.broken = {&tear}}},
+            {"Leftover_Sunglasses.png"},
+            {"L78_Tool2.png", {{353, 272}}, &This::joinRibbon, {.broken = {&leftRibbon, &rightRibbon}}},
+            {"L78_Tool3.png", {{97, 243}}, &This::vacuumFloor, {.broken = {&dust}}},
+            {"Leftover_PirateHat.png"},
+            {"L78_Tool4.png", {{339, 416}}, &This::cleanGlass, {.broken = {&handPrints}}},
+            {"L78_Tool5.png", {{632, 265}}, &This::chargeTablet, {.broken = {&battery, &tablet}}},
+            {"L78_Tool6.png", {{465, 258}}, &This::sweepUpPopcorn, {.broken = spiltPopcorn}},
+            {"Leftover_Robot.png"},
+            {"L78_Tool7.png", {{960, 536}}, &This::brushCobwebOff, {.scale = .75f, .broken = {&cobweb}}},
+            {"L78_Tool8.png", {{65, 404}}, &This::swatMosquito, {.turn = 30, .broken = {&mosquito}}},
+            {"Leftover_IceLolly.png"},
+            {"L78_Tool9.png", {{582, 551}}, &This::changeFanCable, {.broken = {&sparks, &fanCable, &fan}}},
+            {"L78_Tool10.png", {{258, 377}}, &This::mopUpWater, {.broken = {&water, &jug}}},
+            {"Leftover_MagicHat.png"},
         });
     }
 
@@ -65,9 +65,9 @@ private:
 
     Layer& hall = view("L78_BG4.jpg", {1, 3, 7});
     Sprite& tear = sprite(hall, "L78_SCrack.png", {522, 377}, {.opacity = 0});
-    Sprite& dust = sprite(hall, "L78_SDust.png", {78, 232}, {.opacity = 0});
+    Sprite& dust = sprite(hall, "L78_SDust.png", {97, 232}, {.opacity = 0});
     Sprite& cobweb = sprite(hall, "L78_WDust.png", {956, 531}, {.opacity = 0});
-    Sprite& vacuumCleaner = sprite(hall, "L66_VCleaner.png", {135, 275}, {.scale = .75f, .opacity = 0});
+    Sprite& vacuumCleaner = sprite(hall, "L66_VCleaner.png", {154, 275}, {.scale = .75f, .opacity = 0});
 
     void intro(Story& s) override {
         s.on(car).mirror().moveBy({160, -96}, 1).then(turnRound(false)).driveOff({-167, -100});
