@@ -115,7 +115,7 @@ private:
         Act hit = blow({.back = 15, .down = -5, .returning = .15f});
         r.tool().moveTo({398, 465}, .5f).also().scaleTo(.75f, .5f).then(hit).moveBy({0, -10}, .35f).then(hit)
             .moveBy({0, -10}, .35f).times(2, hit).leave({20, 20});
-        r.on(benchSeat).at(1).turnTo(-3.5f, .1f).at(2).picture("L71_TableT1.png").turnTo(-2, .1f)      // the nails go in
+        r.on(benchSeat).at(1).turnTo(-3.5f, .1f).at(2).picture("L71_TableT1.png").turnTo(-2, .1f)
             .at(3).turnTo(-1, .1f).at(3.65f).picture("L71_TableT.png").turnTo(0, .1f);
         r.finish(4.35f);
     }
@@ -127,7 +127,8 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuum, {.size = 1.9f}).moveTo({492, 293}, .35f), dust, Act().times(5, pulse(1.02f, 1, .25f)));
+        vacuumWith(r, handOverTo(r, vacuum, {.size = 1.9f}).moveTo({492, 293}, .35f), dust,
+                   Act().times(5, pulse(1.02f, 1, .25f)));
         r.finish(4.15f);
     }
 

@@ -1,4 +1,4 @@
-// Level 73: a factory. From the street into the hall where metal is cast, and into the machine room.
+// Level 73: a toy factory. From the street into the hall where toys are painted, and into the machine room.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +6,22 @@ class L73_Factory : public LevelOf<L73_Factory> {
 public:
     L73_Factory() : LevelOf({.number = 73, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L73_Tool1.png", {{545, 548}}, &This::tapeCable},
-            {"L47_BTool_1.png"},
-            {"L66_Tool9.png"},
-            {"L73_Tool2.png", {{612, 274}}, &This::clearUpRubbish},
-            {"L73_Tool3.png", {{750, 391}}, &This::changeMotor},
+            {"L73_Tool1.png", {{545, 548}}, &This::tapeCable, {.broken = {&cable, &powerSlider}}},
+            {"Leftover_Robot.png"},
+            {"Leftover_Rocket.png"},
+            {"L73_Tool2.png", {{612, 274}}, &This::clearUpRubbish, {.broken = rubbish}},
+            {"L73_Tool3.png", {{750, 391}}, &This::changeMotor, {.broken = {&motor, &machine}}},
             {"L73_Tool4.png", {{819, 519}}, &This::changeBulb},
-            {"L67_Tool7.png"},
-            {"L73_Tool5.png", {{591, 282}}, &This::hammerBarsStraight, {.scale = .85f}},
-            {"L73_Tool6.png", {{885, 440}, {3, 5.5f}}, &This::hookLadleUp},
-            {"L73_Tool7.png", {{718, 537}}, &This::mendSwitchBoard},
-            {"L73_Tool8.png", {{185, 262}, {5, 3.5f}}, &This::refillCrate},
-            {"L68_Tool5.png"},
-            {"L73_Tool9.png", {{435, 475}, {8, 4}}, &This::blowDustAway},
-            {"L73_Tool10.png", {{267, 356}}, &This::screwRobotArmTight, {.scale = .85f}},
-            {"L57_Tool8.png"},
+            {"Leftover_Dinosaur.png"},
+            {"L73_Tool5.png", {{591, 282}}, &This::hammerBarsStraight, {.scale = .85f, .broken = {&nearBar, &farBar}}},
+            {"L73_Tool6.png", {{885, 440}, {3, 5.5f}}, &This::hookLadleUp, {.broken = {&ladle, &rightRope}}},
+            {"L73_Tool7.png", {{718, 537}}, &This::mendSwitchBoard, {.broken = {&switchBoard}}},
+            {"L73_Tool8.png", {{185, 262}, {5, 3.5f}}, &This::refillCrate,
+             {.broken = {&crate, gearWheels[0], gearWheels[1], gearWheels[2], &crateLid}}},
+            {"Leftover_SpinningTop.png"},
+            {"L73_Tool9.png", {{435, 475}, {8, 4}}, &This::blowDustAway, {.broken = {&leftDust, &rightDust}}},
+            {"L73_Tool10.png", {{267, 356}}, &This::screwRobotArmTight, {.scale = .85f, .broken = {&strut, &robotArm}}},
+            {"Leftover_BalloonDog.png"},
         });
     }
 
@@ -40,24 +41,24 @@ private:
     Sprite& motor = sprite(hall, "L73_RMachine51.png", {724, 428});
     Particles& smoke = particles(hall, "L31_SmokePar.plist", {730, 389}, {.scale = .65f, .startsWithRoom = true});
     Sprite& potBack = sprite(hall, "L73_PotB.png", {840, 263});
-    Sprite& moltenMetal = sprite(hall, "L73_PotT.png", {842, 270});
+    Sprite& paint = sprite(hall, "L73_PotT.png", {842, 270});
     Sprite& potFront = sprite(hall, "L73_PotF.png", {841, 264});
     Sprite& leftRope = sprite(hall, "L73_MPRope.png", {851, 593});
     Sprite& ladle = sprite(leftRope, "L73_MPot.png", {24, 0}, {.anchor = {.29f, .7f}});
     Sprite& rightRope = sprite(hall, "L73_MPRope.png", {903, 564});
-    Particles& moltenDrops = particles(ladle, "L73_FoundryPar.plist", {56, 12}, {.startsWithRoom = true});
+    Particles& paintDrops = particles(ladle, "L73_FoundryPar.plist", {56, 12}, {.startsWithRoom = true});
     Sprite& leftDust = sprite(hall, "L73_MDirt1.png", {359, 498}, {.opacity = 0});
     Sprite& rightDust = sprite(hall, "L73_MDirt2.png", {517, 459}, {.opacity = 0});
     Sprite& dustbin = sprite(hall, "L73_Dustbin.png", {510, 234}, {.opacity = 0});
     Sprite* const rubbish[8]{
-        &sprite(hall, "L73_Dust0.png", {622, 263}, {.opacity = 0}),
-        &sprite(hall, "L73_Dust1.png", {643, 330}, {.opacity = 0}),
-        &sprite(hall, "L73_Dust2.png", {580, 290}, {.opacity = 0}),
-        &sprite(hall, "L73_Dust3.png", {585, 322}, {.opacity = 0}),
-        &sprite(hall, "L73_Dust4.png", {572, 257}, {.opacity = 0}),
-        &sprite(hall, "L73_Dust5.png", {662, 310}, {.opacity = 0}),
-        &sprite(hall, "L73_Dust6.png", {647, 278}, {.opacity = 0}),
-        &sprite(hall, "L73_Dust7.png", {608, 240}, {.opacity = 0}),
+        &sprite(hall, "L73_Dust0.png", {622, 263}, {.scale = 1.3f, .opacity = 0}),
+        &sprite(hall, "L73_Dust1.png", {643, 330}, {.scale = 1.3f, .opacity = 0}),
+        &sprite(hall, "L73_Dust2.png", {580, 290}, {.scale = 1.3f, .opacity = 0}),
+        &sprite(hall, "L73_Dust3.png", {585, 322}, {.scale = 1.3f, .opacity = 0}),
+        &sprite(hall, "L73_Dust4.png", {572, 257}, {.scale = 1.3f, .opacity = 0}),
+        &sprite(hall, "L73_Dust5.png", {662, 310}, {.scale = 1.3f, .opacity = 0}),
+        &sprite(hall, "L73_Dust6.png", {647, 278}, {.scale = 1.3f, .opacity = 0}),
+        &sprite(hall, "L73_Dust7.png", {608, 240}, {.scale = 1.3f, .opacity = 0}),
     };
     Sprite& crate = sprite(hall, "L73_BoxB.png", {181, 295});
     Sprite* const gearWheels[3]{
@@ -70,7 +71,7 @@ private:
 
     Layer& machineRoom = view("L73_BG3.jpg", {1, 4, 5, 7, 10});
     Sprite& carriageFoot = sprite(machineRoom, "L73_TBMachine1.png", {584, 244});
-    Sprite& barMachine = sprite(machineRoom, "L73_TBMachine2.png", {584, 244});
+    Sprite& xylophone = sprite(machineRoom, "L73_TBMachine2.png", {584, 244});
     Sprite& farBar = sprite(machineRoom, "L73_TBar.png", {640, 263}, {.anchor = {.95f, .1f}});
     Sprite& nearBar = sprite(machineRoom, "L73_TBar.png", {541, 288}, {.anchor = {.03f, .92f}});
     Sprite& clamps = sprite(machineRoom, "L73_TBMachine3.png", {584, 244});
@@ -120,7 +121,7 @@ private:
     }
 
     // The ladle pours until the hall is left.
-    void changing(Story& s) override { s.on(moltenDrops).at(.5f).stopEmitting(); }
+    void changing(Story& s) override { s.on(paintDrops).at(.5f).stopEmitting(); }
 
     // ---- the hall
 
@@ -139,14 +140,14 @@ private:
         r.finish(.85f);
     }
 
-    // The new hook draws the torn rope down to the ladle, and the metal in the pot begins to move.
+    // The new hook draws the torn rope down to the ladle, and the paint in the pot begins to move.
     void hookLadleUp(Repair& r) {
         r.on(leftRope).stopOthers().turnTo(0, .35f);
         r.on(ladle).turnTo(0, .35f);
         r.tool().moveTo({905, 491}, .35f).also().scaleTo(.85f, .35f).moveTo({903, 412}, .8f)
             .also().scaleTo(.65f, .8f).leave(.15f);
         r.on(rightRope).at(.35f).moveBy({0, -100}, .8f).also().revealTo({1, 1}, .8f).picture("L73_MPRope.png");
-        r.on(moltenMetal).at(1.5f).moveBy({-10, 0}, .35f)
+        r.on(paint).at(1.5f).moveBy({-10, 0}, .35f)
             .forever(Act().moveBy({10, 5}, .35f).moveBy({10, -10}, .35f)
                          .moveBy({-5, -5}, .35f).moveBy({-15, 10}, .35f));
         r.finish(1.7f);
@@ -184,7 +185,7 @@ private:
         r.finish(1.15f);
     }
 
-    // Two blows for each bar; then the machine rolls them.
+    // Two blows for each bar; then the xylophone plays.
     void hammerBarsStraight(Repair& r) {
         const Act first = blow({.back = 15, .down = -5, .lifting = .25f, .striking = .25f});
         const Act second = blow({.back = 5, .down = -10, .lifting = .25f, .striking = .25f});
