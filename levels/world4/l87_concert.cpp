@@ -6,28 +6,30 @@ class L87_Concert : public LevelOf<L87_Concert> {
 public:
     L87_Concert() : LevelOf({.number = 87, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L87_Tool1.png", {{647, 515}}, &This::changeDrumSkin},
-            {"L20_BTool_1.png"},
-            {"L87_Tool2.png", {{975, 388}}, &This::screwCoverOn},
-            {"L13_PanelTool5.png"},
-            {"L87_Tool3.png", {{116, 287}}, &This::changeBattery},
-            {"L87_Tool4.png", {{546, 387}}, &This::putKeysIn},
-            {"L77_Tool2.png", {{311, 550}}, &This::nailBannerUp, {.scale = .8f, .mirrored = true}},
-            {"L14_UseTool4.png"},
-            {"L87_Tool6.png", {{292, 276}}, &This::changeCable},
-            {"L68_Tool10.png", {{875, 384}}, &This::wipeStage, {.scale = .75f}},
-            {"L14_PanelTool7.png"},
-            {"L87_Tool8.png", {{444, 454}}, &This::standGuitarUp},
-            {"L87_Tool9.png", {{446, 339}, {2.3f, 3.2f}}, &This::changeLens},
-            {"L17_BTool_8.png"},
+            {"L87_Tool1.png", {{647, 515}}, &This::changeDrumSkin, {.broken = {&drum}}},
+            {"Leftover_Sunglasses.png"},
+            {"L87_Tool2.png", {{947, 405}}, &This::screwCoverOn, {.broken = {&cover, &airConditioner}}},
+            {"Leftover_Doughnut.png"},
+            {"L87_Tool3.png", {{116, 287}}, &This::changeBattery, {.broken = {&generator}}},
+            {"L87_Tool4.png", {{546, 387}}, &This::putKeysIn, {.broken = {&keyboard, &looseKeys}}},
+            {"L77_Tool2.png", {{311, 524}}, &This::nailBannerUp,
+             {.scale = .8f, .mirrored = true, .broken = {&banner}}},
+            {"Leftover_YoYo.png"},
+            {"L87_Tool6.png", {{292, 276}}, &This::changeCable, {.broken = {&cable}}},
+            {"L68_Tool10.png", {{875, 384}}, &This::wipeStage,
+             {.scale = .75f, .broken = {&spiltDrink, &bottle}}},
+            {"Leftover_BalloonDog.png"},
+            {"L87_Tool8.png", {{444, 454}}, &This::standGuitarUp, {.broken = {&guitar, &guitarStand}}},
+            {"L87_Tool9.png", {{446, 339}, {2.3f, 3.2f}}, &This::changeLens, {.broken = {&camera}}},
+            {"Leftover_PirateHat.png"},
             {"L59_Tool8.png", {{551, 237}, {3.5f, 2}}, &This::clearUpLitter},
         });
     }
 
 private:
     Layer& backstage = view("L87_BG1.jpg", {2, 3, 6, 9, 10});
-    Sprite& airConditioner = sprite(backstage, "L87_AC1.png", {968, 396});
-    Sprite& cover = sprite(backstage, "L87_AC2.png", {976, 392});
+    Sprite& airConditioner = sprite(backstage, "L87_AC1.png", {940, 413});
+    Sprite& cover = sprite(backstage, "L87_AC2.png", {948, 409});
     Sprite& cable = sprite(backstage, "L87_Cable1.png", {305, 311});
     Particles& sparks = particles(backstage, "L5_SparkPar.plist", {283, 250}, {.scale = .6f, .startsWithRoom = true});
     Sprite& monitorPicture = sprite(backstage, "L87_Screen.png", {195, 388});
@@ -59,7 +61,7 @@ private:
     Sprite& yellowLight = sprite(backstage, "L87_Light3E.png", {345, 621});
 
     Layer& stage = view("L87_BG2.jpg", {1, 4, 5, 7, 8});
-    Sprite& banner = sprite(stage, "L87_Banner1.png", {283, 596}, {.scale = .85f, .anchor = {.2f, .6f}});
+    Sprite& banner = sprite(stage, "L87_Banner1.png", {283, 570}, {.scale = .85f, .anchor = {.2f, .6f}});
     Sprite& spiltDrink = sprite(stage, "L87_BDirt.png", {873, 374}, {.opacity = 0});
     Sprite& bottle = sprite(stage, "L87_Bottle1.png", {899, 394});
     Sprite& drum = sprite(stage, "L87_Drum1.png", {622, 518});
@@ -75,13 +77,14 @@ private:
               Act().at(.95f).flicker({120, 180, 0}, .2f));
         s.on(cable).at(.85f).picture("L87_Cable2.png");
         s.on(camera).at(.75f).jumpTo({446, 270}, 35, .5f).picture("L87_Camera2.png");
-        s.on(cover).at(.75f).fall({973, 302}, -60);
+        s.on(cover).at(.75f).fall({945, 319}, -60);
         s.all(litter, Act().at(.75f).hop(20, .5f));
         s.all(litter, Act().at(.95f).fadeIn(.15f));
 
         s.on(drum).at(.75f).picture("L87_Drum2.png");
         s.on(banner).at(.75f).picture("L87_Banner2.png").turnTo(15, .5f).forever(turnAndBack(5, .75f));
         s.on(guitar).at(.75f).fall({458, 445}, 75);
+        s.on(guitarStand).at(1.25f).picture("L87_GuitarS0.png").fadeIn(.25f);
         s.on(keyboard).at(.75f).picture("L87_Keyboard2.png").fall({521, 368}, -65);
         s.on(looseKeys).at(.75f).hop(35, .5f);
         s.on(looseKeys).at(.9f).fadeIn(.25f);
@@ -160,7 +163,7 @@ private:
 
     void nailBannerUp(Repair& r) {
         r.on(banner).stopOthers().turnTo(0, .35f).at(1.8f).picture("L87_Banner1.png");
-        r.tool().moveTo({399, 597}, .5f).also().turnTo(5, .5f)
+        r.tool().moveTo({399, 571}, .5f).also().turnTo(5, .5f)
             .times(2, blow({.back = 15, .down = -10, .striking = .35f})).leave({25, -10});
         r.tool().at(1.45f).moveBy({-32, 20}, .35f);         // with the nail, into the wall
         r.finish(2.55f);
@@ -175,7 +178,7 @@ private:
     }
 
     void standGuitarUp(Repair& r) {
-        handOverTo(r, guitarStand);
+        handOverTo(r, guitarStand).picture("L87_GuitarS.png");
         r.on(guitar).at(.35f).moveTo({461, 472}, .5f).also().turnTo(0, .5f).at(1.1f).jumpTo({430, 467}, 35, .5f);
         r.finish(1.95f);
     }
