@@ -1,4 +1,4 @@
-// Level 81: a photo studio. From the street into the room where photos are taken, and into the office.
+// Level 81: a photo studio for monsters. From the street into the room where photos are taken, and into the office.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +6,24 @@ class L81_PhotoStudio : public LevelOf<L81_PhotoStudio> {
 public:
     L81_PhotoStudio() : LevelOf({.number = 81, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L75_Tool1.png", {{395, 248}, {3, 2.5f}}, &This::mopFloor},
-            {"L1_BTool_13.png"},
-            {"L81_Tool2.png", {{885, 302}, {3.5f, 3}}, &This::standCameraUp, {.scale = .85f}},
+            {"L75_Tool1.png", {{395, 248}, {3, 2.5f}}, &This::mopFloor, {.broken = {&puddle}}},
+            {"Leftover_MagicHat.png"},
+            {"L81_Tool2.png", {{885, 302}, {3.5f, 3}}, &This::standCameraUp, {.scale = .85f, .broken = {&camera}}},
             {"L51_Tool7.png", {{323, 565}}, &This::changeBulb},
-            {"L1_BTool_9.png"},
-            {"L81_Tool4.png", {{450, 371}, {3, 2}}, &This::changeExtensionLead},
-            {"L73_Tool1.png", {{581, 447}}, &This::tapeCable},
-            {"L71_Tool6.png", {{556, 242}}, &This::changeChairLeg, {.scale = .85f, .mirrored = true}},
-            {"L1_BTool_12.png"},
-            {"L81_Tool7.png", {{97, 310}, {2.5f, 3.2f}}, &This::lockDrawers},
-            {"L42_Tool1.png"},
-            {"L81_Tool8.png", {{809, 482}}, &This::screwBackdropOn, {.scale = .7f}},
-            {"L13_PanelTool10.png"},
+            {"Leftover_Crown.png"},
+            {"L81_Tool4.png", {{450, 371}, {3, 2}}, &This::changeExtensionLead,
+             {.broken = {&extensionLead, &darkWallScreen}}},
+            {"L73_Tool1.png", {{581, 447}}, &This::tapeCable, {.broken = {&spotlight}}},
+            {"L71_Tool6.png", {{556, 242}}, &This::changeChairLeg,
+             {.scale = .85f, .mirrored = true, .broken = {&chair}}},
+            {"Leftover_PartyHat.png"},
+            {"L81_Tool7.png", {{97, 310}, {2.5f, 3.2f}}, &This::lockDrawers, {.broken = drawers}},
+            {"Leftover_BalloonDog.png"},
+            {"L81_Tool8.png", {{809, 482}}, &This::screwBackdropOn, {.scale = .7f, .broken = {&backdrop}}},
+            {"Leftover_Trumpet.png"},
             {"L81_Tool9.png", {{867, 357}}, &This::changeComputerScreen, {.scale = .85f}},
-            {"L81_Tool10.png", {{698, 310}, {3, 4}}, &This::packBag, {.scale = .8f, .anchor = {.019f, .86f}}},
+            {"L81_Tool10.png", {{698, 310}, {3, 4}}, &This::packBag,
+             {.scale = .8f, .anchor = {.019f, .86f}, .broken = {&bag, &smallCamera, &lens, &flashLight}}},
         });
     }
 
