@@ -6,23 +6,24 @@ class L76_School : public LevelOf<L76_School> {
 public:
     L76_School() : LevelOf({.number = 76, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L7_BTool_1.png"},
-            {"L76_Tool1.png", {{392, 358}, {4, 3}}, &This::clearUpLitter},
-            {"L76_Tool2.png", {{850, 252}}, &This::mopFloor},
-            {"L14_PanelTool14.png"},
-            {"L76_Tool3.png", {{541, 397}, {3, 2.5f}}, &This::hangUpPendulum, {.scale = .9f}},
-            {"L25_BTool_5.png"},
-            {"L76_Tool4.png", {{717, 230}, {3, 2.5f}}, &This::replaceBeakers,
-             {.scale = .85f, .broken = {&brokenYellowBeaker, &brokenOrangeBeaker}}},
-            {"L76_Tool5.png", {{424, 515}}, &This::sprayWorktop, {.scale = .85f}},
-            {"L16_PanelTool3.png"},
-            {"L76_Tool6.png", {{760, 417}, {2.5f, 3}}, &This::screwHandleOn},
+            {"Leftover_MagicHat.png"},
+            {"L76_Tool1.png", {{392, 358}, {4, 3}}, &This::clearUpLitter, {.broken = litter}},
+            {"L76_Tool2.png", {{850, 252}}, &This::mopFloor, {.broken = {&mud}}},
+            {"Leftover_Pinwheel.png"},
+            {"L76_Tool3.png", {{541, 397}, {3, 2.5f}}, &This::hangUpPendulum,
+             {.scale = .9f, .broken = {&snappedRod, &fallenBall, &pendulumStand}}},
+            {"Leftover_Robot.png"},
+            {"L76_Tool4.png", {{717, 254}, {3, 2.5f}}, &This::replaceBeakers,
+             {.scale = .85f, .broken = {&brokenYellowBeaker, &brokenOrangeBeaker, &trickle, &stain}}},
+            {"L76_Tool5.png", {{424, 515}}, &This::sprayWorktop, {.scale = .85f, .broken = {&greenSplashes, &brownSplashes}}},
+            {"Leftover_Skittle.png"},
+            {"L76_Tool6.png", {{760, 417}, {2.5f, 3}}, &This::screwHandleOn, {.broken = {&doorHandle, &lock}}},
             {"L76_Tool7.png", {{142, 281}, {4.5f, 3}}, &This::washDishes,
-             {.picture = "L76_DWash1.png", .scale = .8f}},
-            {"L76_Tool8.png", {{94, 314}, 2.8f}, &This::changeBulb, {.scale = .55f}},
-            {"L4_PanelTool9.png"},
-            {"L76_Tool9.png", {{152, 540}, {4, 3.5f}}, &This::wipeBlackboard, {.scale = .65f}},
-            {"L76_Tool10.png", {{284, 420}, 2.8f}, &This::putTestTubesBack},
+             {.picture = "L76_DWash1.png", .scale = .8f, .broken = {&fallenDishes}}},
+            {"L76_Tool8.png", {{94, 314}, 2.8f}, &This::changeBulb, {.scale = .55f, .broken = {&lamp}}},
+            {"Leftover_Crown.png"},
+            {"L76_Tool9.png", {{152, 540}, {4, 3.5f}}, &This::wipeBlackboard, {.scale = .65f, .broken = {&chalk}}},
+            {"L76_Tool10.png", {{284, 420}, 2.8f}, &This::putTestTubesBack, {.broken = fallenTestTubes}},
         });
     }
 
@@ -67,10 +68,10 @@ private:
     Sprite& orangeSplash = sprite(laboratory, "L76_LiquidO.png", {761, 343}, {.opacity = 0});
     Sprite& brokenOrangeBeaker = sprite(laboratory, "L76_BeakerO2.png", {780, 366}, {.opacity = 0});
     Sprite& trickle = sprite(laboratory, "L76_LRun.png", {739, 300}, {.opacity = 0});     // out of the beakers
-    Sprite& stain = sprite(laboratory, "L76_LDust.png", {717, 219}, {.opacity = 0});
-    Sprite& vinegar = sprite(laboratory, "L76_VinegarE.png", {717, 219}, {.opacity = 0});
-    Sprite& cloth = sprite(laboratory, "L76_Cloth.png", {780, 240}, {.scale = .85f, .opacity = 0});
-    Sprite& vinegarBottle = sprite(laboratory, "L76_Vinegar1.png", {769, 307},
+    Sprite& stain = sprite(laboratory, "L76_LDust.png", {717, 243}, {.opacity = 0});
+    Sprite& vinegar = sprite(laboratory, "L76_VinegarE.png", {717, 243}, {.opacity = 0});
+    Sprite& cloth = sprite(laboratory, "L76_Cloth.png", {780, 264}, {.scale = .85f, .opacity = 0});
+    Sprite& vinegarBottle = sprite(laboratory, "L76_Vinegar1.png", {769, 325},
                                    {.scale = .55f, .opacity = 0, .turn = 98});      // upright; at 0 it pours
     Sprite& pendulumStand = sprite(laboratory, "L76_PStand1.png", {582, 430});
     Sprite& pendulum = sprite(laboratory, "L76_PendulamH1.png", {536, 467}, {.anchor = {.5f, .814f}});
@@ -109,8 +110,8 @@ private:
                                                   .also().then(Act().at(.35f).fadeOut(.15f)));
         s.on(brokenYellowBeaker).at(.65f).fadeIn(.15f).at(1).picture("L76_BeakerY3.png");
         s.on(brokenOrangeBeaker).at(.65f).fadeIn(.15f).at(1).picture("L76_BeakerO3.png");
-        s.on(yellowSplash).at(.8f).fadeIn(.15f).moveTo({691, 237}, .35f).fadeOut(.15f);
-        s.on(orangeSplash).at(.8f).fadeIn(.15f).moveTo({724, 230}, .35f).fadeOut(.15f);
+        s.on(yellowSplash).at(.8f).fadeIn(.15f).moveTo({691, 261}, .35f).fadeOut(.15f);
+        s.on(orangeSplash).at(.8f).fadeIn(.15f).moveTo({724, 254}, .35f).fadeOut(.15f);
         s.all({&trickle, &stain}, Act().at(1.35f).fadeIn(.15f));
         s.on(pendulum).at(.8f).fadeOut(.2f).moveBy({0, -30}, 0);
         s.on(snappedRod).at(.8f).fadeIn(.2f);
@@ -193,12 +194,12 @@ private:
         r.on(yellowBeaker).picture("L76_BeakerY4.png").at(.35f).fadeIn(.15f);
         r.on(orangeBeaker).picture("L76_BeakerO4.png").at(.35f).fadeIn(.15f);
 
-        handOverTo(r, vinegarBottle).moveTo({776, 273}, .35f).turnTo(0, .15f).times(2, toAndFro({-30, 0}, .5f))
+        handOverTo(r, vinegarBottle).moveTo({776, 297}, .35f).turnTo(0, .15f).times(2, toAndFro({-30, 0}, .5f))
             .wait(.25f).leave();
         r.puff(1, "L76_VinegarPar.plist", vinegarBottle, {7, 65}, {.seconds = 1.5f});
         r.on(vinegar).at(1).fadeIn(2);
         scrub(r, r.on(cloth).at(.35f).fadeIn(.15f).at(3), {&vinegar, &stain},
-              {.from = {782, 244}, .to = {656, 219}, .seconds = .75f, .sound = "towel RUB.mp3", .leave = {-30, 20},
+              {.from = {782, 268}, .to = {656, 243}, .seconds = .75f, .sound = "towel RUB.mp3", .leave = {-30, 20},
                .fading = 2});
         r.finish(6.9f);
     }
