@@ -6,22 +6,23 @@ class L85_NewsOffice : public LevelOf<L85_NewsOffice> {
 public:
     L85_NewsOffice() : LevelOf({.number = 85, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L68_Tool10.png", {{549, 221}}, &This::wipeUpCoffee, {.scale = .75f}},
-            {"L46_Tool4.png"},
-            {"L68_Tool7.png", {{477, 246}, {4.2f, 3}}, &This::vacuumFloor, {.mirrored = true}},
-            {"L77_Tool10.png", {{300, 554}, 3}, &This::screwAirConditionerShut,
-             {.picture = "L77_UseTool10.png", .scale = .65f, .anchor = {.019f, .84f}}},
-            {"L85_Tool4.png", {{847, 418}}, &This::screwLoudspeakerTight},
-            {"L23_Tool3.png"},
-            {"L41_Tool8.png"},
+            {"L68_Tool10.png", {{549, 221}}, &This::wipeUpCoffee, {.scale = .75f, .broken = {&coffee, &cup}}},
+            {"Leftover_Doughnut.png"},
+            {"L68_Tool7.png", {{477, 246}, {4.2f, 3}}, &This::vacuumFloor, {.mirrored = true, .broken = {&dust}}},
+            {"L77_Tool10.png", {{300, 550}, 3.4f}, &This::screwAirConditionerShut,
+             {.picture = "L77_UseTool10.png", .scale = .65f, .anchor = {.019f, .84f}, .broken = {&airConditioner}}},
+            {"L85_Tool4.png", {{847, 418}}, &This::screwLoudspeakerTight, {.broken = {&loudspeaker}}},
+            {"Leftover_Sunglasses.png"},
+            {"Leftover_PaperBoat.png"},
             {"L77_Tool6.png", {{839, 556}}, &This::tapeCable},
-            {"L85_Tool6.png", {{903, 276}}, &This::pullWireOutOfChair},
-            {"L20_BTool_1.png"},
-            {"L37_BookTool.png", {{237, 250}, 3}, &This::putBooksBack},
-            {"L73_Tool7.png", {{880, 558}}, &This::mendSwitchBoard},
-            {"L42_Tool1.png"},
-            {"L79_Tool6.png", {{662, 354}, 3.5f}, &This::switchTelevisionOver},
-            {"L75_Tool10.png", {{86, 494}, {3, 3.8f}}, &This::nailSignUp},
+            {"L85_Tool6.png", {{903, 276}}, &This::pullWireOutOfChair, {.broken = {&chair, &seat}}},
+            {"Leftover_Skittle.png"},
+            {"L37_BookTool.png", {{237, 250}, 3}, &This::putBooksBack,
+             {.broken = {&basket, books[0], books[1], books[2]}}},
+            {"L73_Tool7.png", {{906, 540}}, &This::mendSwitchBoard, {.broken = {&switchBoard}}},
+            {"Leftover_Pinwheel.png"},
+            {"L79_Tool6.png", {{662, 354}, 3.5f}, &This::switchTelevisionOver, {.broken = {&television}}},
+            {"L75_Tool10.png", {{100, 494}, {3, 3.8f}}, &This::nailSignUp, {.broken = {&sign}}},
         });
     }
 
@@ -31,8 +32,8 @@ private:
     Sprite& truck = sprite(street, "L85_Truck.png", {514, 482});
 
     Layer& office = view("L85_BG2.jpg", {2, 3, 5, 7, 10});
-    Sprite& airConditioner = sprite(office, "L46_AC1.png", {291, 547}, {.scale = .85f});
-    Sprite& sign = sprite(office, "L85_Banner1.png", {47, 505}, {.scale = .9f, .anchor = {.194f, .52f}});
+    Sprite& airConditioner = sprite(office, "L46_AC1.png", {291, 543}, {.scale = 1.05f});
+    Sprite& sign = sprite(office, "L85_Banner1.png", {61, 505}, {.scale = .9f, .anchor = {.194f, .52f}});
     Sprite& basket = sprite(office, "L37_BookBasketE.png", {229, 319});
     Sprite* const books[3]{
         &sprite(office, "L85_Book1.png", {233, 335}),
@@ -50,8 +51,8 @@ private:
     Sprite& seat = sprite(studio, "L85_ChairF.png", {888, 267}, {.anchor = {.48f, .16f}});
     Sprite& coffee = sprite(studio, "L85_CoffeeC3.png", {551, 210}, {.opacity = 0});
     Sprite& cup = sprite(studio, "L85_CoffeeC1.png", {576, 239});
-    Sprite& switchBoard = sprite(studio, "L85_SBoard1.png", {878, 551});
-    Particles& smoke = particles(studio, "L31_SmokePar.plist", {876, 560}, {.startsWithRoom = true});
+    Sprite& switchBoard = sprite(studio, "L85_SBoard1.png", {904, 533});
+    Particles& smoke = particles(studio, "L31_SmokePar.plist", {902, 542}, {.startsWithRoom = true});
     Sprite& warningLight = sprite(studio, "L85_LightE.png", {322, 384}, {.opacity = 0});
     Sprite& loudspeaker = sprite(studio, "L85_Speaker1.png", {843, 423}, {.scale = .85f});
     Sprite& screwdriver = sprite(studio, "L85_SpeakerT.png", {882, 457}, {.opacity = 0, .anchor = {.04f, .25f}});
@@ -99,7 +100,7 @@ private:
 
     void screwAirConditionerShut(Repair& r) {
         r.on(airConditioner).frames("L46_AC%d.png", 4, 2, .15f).at(7.1f).picture("L46_AC1.png");
-        work(r, r.tool().moveTo({361, 562}, .35f).wait(.35f).moveTo({328, 572}, .35f),
+        work(r, r.tool().moveTo({370, 564}, .35f).wait(.35f).moveTo({337, 574}, .35f),
              {.doing = Act().times(3, swing(5, .5f)), .sound = "Screw.mp3", .leave = {20, -30}});
         r.finish(7.6f);
     }
@@ -122,7 +123,7 @@ private:
     void nailSignUp(Repair& r) {
         r.on(sign).stopOthers().turnTo(0, .35f).at(1).picture("L85_Banner3.png").at(1.7f).picture("L85_Banner1.png");
         r.tool().turnBy(10, .35f);
-        r.tool().moveTo({181, 549}, .5f).times(3, blow({.back = 10, .down = -15})).leave({20, -20});
+        r.tool().moveTo({195, 549}, .5f).times(3, blow({.back = 10, .down = -15})).leave({20, -20});
         r.finish(3.15f);
     }
 
@@ -159,7 +160,7 @@ private:
     }
 
     void mendSwitchBoard(Repair& r) {
-        handOver(r, {878, 557});
+        handOver(r, {904, 539});
         r.on(switchBoard).at(.35f).picture("L85_SBoard1.png");
         r.on(smoke).at(.35f).stopEmitting();
         r.on(warningLight).at(.75f).fadeOut(.75f);
