@@ -6,21 +6,25 @@ class L89_CoffeeShop : public LevelOf<L89_CoffeeShop> {
 public:
     L89_CoffeeShop() : LevelOf({.number = 89, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L11_BTool_7.png", {{150, 255}, {3.5f, 2.5f}}, &This::sweepUpShowcase, {.mirrored = true}},
-            {"L92_Tool8.png"},
-            {"L4_PanelTool5.png", {{329, 269}, {3.5f, 2}}, &This::mopUpMilk},
-            {"L89_Tool3.png", {{603, 279}}, &This::wipeCounter, {.picture = "L8_PanelTool2.png", .scale = .75f}},
-            {"L42_Tool7.png"},
-            {"L21_Tool9.png", {{965, 550}}, &This::changeBulb},
-            {"L79_Tool3.png", {{128, 432}}, &This::tapeOvenCable},
-            {"L89_Tool6.png", {{812, 356}, {3, 2}}, &This::cleanFridge},
-            {"L45_BTool_9.png"},
-            {"L89_Tool7.png", {{218, 508}}, &This::hangBoardUp},
-            {"L46_Tool1.png"},
-            {"L79_Tool8.png", {{301, 360}}, &This::glueGlass},
-            {"L48_Tool4.png"},
-            {"L89_Tool9.png", {{197, 550}}, &This::polishHood, {.picture = "L30_BTool_3.png", .scale = .85f}},
-            {"L89_Tool10.png", {{370, 524}}, &This::screwCoffeeMachineTight, {.scale = .8f, .anchor = {.97f, .014f}}},
+            {"L11_BTool_7.png", {{150, 255}, {3.5f, 2.5f}}, &This::sweepUpShowcase,
+             {.mirrored = true, .broken = {&fallenShowcase, crumbs[0], crumbs[1], crumbs[2], crumbs[3], crumbs[4]}}},
+            {"Leftover_Teddy.png"},
+            {"L4_PanelTool5.png", {{329, 269}, {3.5f, 2}}, &This::mopUpMilk, {.broken = {&milk}}},
+            {"L89_Tool3.png", {{603, 279}}, &This::wipeCounter,
+             {.picture = "L8_PanelTool2.png", .scale = .75f, .broken = {&coffeeStain}}},
+            {"Leftover_Trumpet.png"},
+            {"L21_Tool9.png", {{950, 526}}, &This::changeBulb, {.broken = {&lamp}}},
+            {"L79_Tool3.png", {{128, 432}}, &This::tapeOvenCable, {.broken = {&oven}}},
+            {"L89_Tool6.png", {{812, 356}, {3, 2}}, &This::cleanFridge, {.broken = {&fridge}}},
+            {"Leftover_Sock.png"},
+            {"L89_Tool7.png", {{218, 508}}, &This::hangBoardUp, {.broken = {&board}}},
+            {"Leftover_Kite.png"},
+            {"L79_Tool8.png", {{301, 360}}, &This::glueGlass, {.broken = {&crack}}},
+            {"Leftover_Dinosaur.png"},
+            {"L89_Tool9.png", {{197, 550}}, &This::polishHood,
+             {.picture = "L30_BTool_3.png", .scale = .85f, .broken = {&lowerSoot, &upperSoot}}},
+            {"L89_Tool10.png", {{370, 524}}, &This::screwCoffeeMachineTight,
+             {.scale = .8f, .anchor = {.97f, .014f}, .broken = {&coffeeMachine}}},
         });
     }
 
@@ -41,7 +45,7 @@ private:
     };
     Sprite& brush = sprite(shop, "L11_DustPan2.png", {229, 244}, {.scale = .7f, .opacity = 0, .mirrored = true});
     Sprite& fallenShowcase = sprite(shop, "L89_Showcase2.png", {127, 239}, {.scale = .9f, .opacity = 0});
-    Sprite& lamp = sprite(shop, "L89_Light1.png", {960, 556});
+    Sprite& lamp = sprite(shop, "L89_Light1.png", {945, 532});
     Sprite& coffeeStain = sprite(shop, "L89_Dirt.png", {608, 277}, {.scale = .9f, .opacity = 0});
     Sprite& coffeeMachine = sprite(shop, "L89_CMachine1.png", {374, 524});
     Particles& smoke = particles(shop, "L31_SmokePar.plist", {380, 536}, {.scale = .65f, .startsWithRoom = true});
@@ -104,7 +108,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        handOver(r, {960, 557}, {.seconds = .35f, .turn = 180});        // its glass down
+        handOver(r, {945, 533}, {.seconds = .35f, .turn = 180});        // its glass down
         r.on(lamp).at(.35f).picture("L89_Light1.png");
         r.finish(.6f);
     }
