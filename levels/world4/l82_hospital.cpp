@@ -1,4 +1,4 @@
-// Level 82: a hospital. From the street into the waiting room, the treatment room, and the ward.
+// Level 82: a hospital in the sky, where the sun is the doctor. From the street into the waiting room, the treatment room, and the ward.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +6,25 @@ class L82_Hospital : public LevelOf<L82_Hospital> {
 public:
     L82_Hospital() : LevelOf({.number = 82, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L9_BTool_4.png"},
-            {"L82_Tool1.png", {{636, 432}, {3.5f, 5.5f}}, &This::packMedicines},
-            {"L82_Tool2.png", {{233, 526}, {2.5f, 3.5f}}, &This::hangClockUp},
-            {"L20_BTool_6.png"},
-            {"L82_Tool3.png", {{491, 605}, 3.2f}, &This::plugTelevisionIn, {.anchor = {.3f, .75f}}},
-            {"L82_Tool4.png", {{867, 321}, {3.5f, 2.8f}}, &This::soakUpSyrup},
-            {"L30_BTool_4.png"},
+            {"Leftover_Rocket.png"},
+            {"L82_Tool1.png", {{636, 432}, {3.5f, 5.5f}}, &This::packMedicines,
+             {.broken = {&firstAidBox, medicines[0], medicines[1], medicines[2]}}},
+            {"L82_Tool2.png", {{233, 526}, {2.5f, 3.5f}}, &This::hangClockUp, {.broken = {&nailHole, &clock}}},
+            {"Leftover_Kite.png"},
+            {"L82_Tool3.png", {{491, 583}, 3.2f}, &This::plugTelevisionIn,
+             {.anchor = {.3f, .75f}, .broken = {&socket, &looseCable, &television}}},
+            {"L82_Tool4.png", {{867, 321}, {3.5f, 2.8f}}, &This::soakUpSyrup, {.broken = {&syrup}}},
+            {"Leftover_Teddy.png"},
             {"L82_Tool5.png", {{103, 346}, 3.2f}, &This::changeComputer},
-            {"L82_Tool6.png", {{212, 466}, {2.5f, 3.8f}}, &This::hangCurtainUp},
-            {"L82_Tool7.png", {{84, 298}, {2.5f, 3.8f}}, &This::changeSanitizer},
-            {"L7_BTool_4.png", {}, {}, {.turn = 30}},
-            {"L82_Tool8.png", {{186, 457}, 2.8f}, &This::glueJug, {.anchor = {.5f, .95f}}},
-            {"L82_Tool9.png", {{357, 284}}, &This::weldChair},
-            {"L20_BTool_1.png"},
-            {"L82_Tool10.png", {{943, 327}}, &This::changeTap},
+            {"L82_Tool6.png", {{212, 466}, {2.5f, 3.8f}}, &This::hangCurtainUp, {.broken = {&rightCurtain}}},
+            {"L82_Tool7.png", {{84, 298}, {2.5f, 3.8f}}, &This::changeSanitizer,
+             {.broken = {&sanitizerStand, &spiltSanitizer}}},
+            {"Leftover_SpinningTop.png"},
+            {"L82_Tool8.png", {{186, 457}, 2.8f}, &This::glueJug,
+             {.anchor = {.5f, .95f}, .broken = {&holeInJug, &water}}},
+            {"L82_Tool9.png", {{357, 284}}, &This::weldChair, {.broken = {&seat, &backRest}}},
+            {"Leftover_SnowGlobe.png"},
+            {"L82_Tool10.png", {{943, 327}}, &This::changeTap, {.broken = {&brokenTap, &puddle}}},
         });
         tapWater.recipe.angle.value = 105;      // up and to the left, and down into the basin
         tapWater.recipe.speed.value = 140;
@@ -42,11 +46,11 @@ private:
     Sprite& sanitizer = sprite(waitingRoom, "L82_Sanitizer1.png", {91, 376});
     Sprite& spiltSanitizer = sprite(waitingRoom, "L82_Sanitizer2.png", {132, 218}, {.opacity = 0});
     Sprite& sanitizerRing = sprite(waitingRoom, "L82_SanitizerS2.png", {88, 398});
-    Sprite& television = sprite(waitingRoom, "L82_TVScreen4.png", {436, 646});
-    Sprite& looseCable = sprite(waitingRoom, "L82_TVWire.png", {466, 567}, {.opacity = 0});
-    Particles& sparks = particles(waitingRoom, "L5_SparkPar.plist", {478, 530},
+    Sprite& television = sprite(waitingRoom, "L82_TVScreen4.png", {436, 624});
+    Sprite& looseCable = sprite(waitingRoom, "L82_TVWire.png", {466, 545}, {.opacity = 0});
+    Particles& sparks = particles(waitingRoom, "L5_SparkPar.plist", {478, 508},
                                   {.scale = .55f, .startsWithRoom = true});
-    Sprite& socket = sprite(waitingRoom, "L82_TVSocket1.png", {503, 606});
+    Sprite& socket = sprite(waitingRoom, "L82_TVSocket1.png", {503, 584});
 
     Layer& treatmentRoom = view("L82_BG3.jpg", {2, 5, 10});
     Sprite& puddle = sprite(treatmentRoom, "L82_TapW.png", {942, 284}, {.scale = .4f, .opacity = 0});
@@ -92,7 +96,7 @@ private:
     void damage(Story& s) override {
         s.on(holeInJug).at(.5f).fadeIn(.35f);
         s.on(water).at(.5f).frames("L20_WaterAnim%d.png", 1, 12, .1f);
-        s.on(water).at(1.1f).moveTo({204, 326}, .3f).also().scaleTo(.3f, .3f);
+        s.on(water).at(1.1f).moveTo({204, 326}, .3f).also().scaleTo(.42f, .3f);
         s.on(sanitizer).at(.85f).jumpTo(spiltSanitizer.position, 35, .5f)
             .also().then(Act().at(.35f).fadeOut(.15f)).place(sanitizer.home);
         s.on(spiltSanitizer).at(1.2f).fadeIn(.15f);
