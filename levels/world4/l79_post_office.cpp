@@ -7,21 +7,26 @@ class L79_PostOffice : public LevelOf<L79_PostOffice> {
 public:
     L79_PostOffice() : LevelOf({.number = 79, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L79_Tool1.png", {{657, 535}, {5.2f, 3.5f}}, &This::blowLeavesAway},
-            {"L79_Tool2.png", {{149, 376}}, &This::hangLeafletsUp},
+            {"L79_Tool1.png", {{657, 513}, {5.2f, 3.5f}}, &This::blowLeavesAway,
+             {.broken = {&leftLeaves, &rightLeaves}}},
+            {"L79_Tool2.png", {{149, 376}}, &This::hangLeafletsUp,
+             {.broken = {&hook, hangingLeaflets[0], hangingLeaflets[1], hangingLeaflets[2]}}},
             {"L30_BTool_4.png"},
-            {"L79_Tool3.png", {{977, 506}}, &This::tapeCable},
-            {"L30_BTool_6.png"},
-            {"L79_Tool4.png", {{915, 448}, {2.5f, 3.5f}}, &This::hammerShelf, {.scale = .75f, .turn = 90}},
-            {"L36_BTool_2.png"},
-            {"L79_Tool5.png", {{83, 293}}, &This::weldPostBox},
-            {"L31_Tool5.png"},
-            {"L79_Tool6.png", {{274, 534}}, &This::switchTelevisionOver},
-            {"L79_Tool7.png", {{784, 287}}, &This::screwDoorOn, {.picture = "L79_Drill.png"}},
-            {"L79_Tool8.png", {{898, 383}}, &This::glueGlass},
-            {"L79_Tool9.png", {{642, 546}}, &This::changeNotice},
-            {"L32_Tool4.png"},
-            {"L79_Tool10.png", {{243, 268}, {3.5f, 3}}, &This::packParcels},
+            {"L79_Tool3.png", {{977, 506}}, &This::tapeCable, {.broken = {&sparks, &cable}}},
+            {"Leftover_YoYo.png"},
+            {"L79_Tool4.png", {{915, 448}, {2.5f, 3.5f}}, &This::hammerShelf,
+             {.scale = .75f, .turn = 90, .broken = {&rightPeg, &leftPeg, &shelfBack, &shelfBoard, &folders}}},
+            {"Leftover_Drum.png"},
+            {"L79_Tool5.png", {{83, 293}}, &This::weldPostBox, {.broken = {&postBox}}},
+            {"Leftover_Maracas.png"},
+            {"L79_Tool6.png", {{274, 534}}, &This::switchTelevisionOver, {.broken = {&television}}},
+            {"L79_Tool7.png", {{784, 287}}, &This::screwDoorOn,
+             {.picture = "L79_Drill.png", .broken = {&looseDoor, &openCupboard}}},
+            {"L79_Tool8.png", {{894, 368}}, &This::glueGlass, {.broken = {&crack}}},
+            {"L79_Tool9.png", {{642, 546}}, &This::changeNotice, {.broken = {&noticeBoard}}},
+            {"Leftover_Dinosaur.png"},
+            {"L79_Tool10.png", {{243, 268}, {3.5f, 3}}, &This::packParcels,
+             {.broken = {&box, parcels[0], parcels[1], parcels[2], parcels[3]}}},
         });
     }
 
@@ -45,7 +50,7 @@ private:
         &sprite(hall, "L79_Brochure3.png", {113, 313}),
         &sprite(hall, "L79_Brochure4.png", {113, 313}),
     };
-    Sprite& crack = sprite(hall, "L79_MCrack.png", {896, 387}, {.scale = .9f, .opacity = 0});
+    Sprite& crack = sprite(hall, "L79_MCrack.png", {892, 372}, {.scale = 1.1f, .opacity = 0});
     Sprite& noticeBoard = sprite(hall, "L79_Board1.png", {658, 542});
 
     Layer& backRoom = view("L79_BG3.jpg", {1, 4, 5, 7, 10});
@@ -70,8 +75,8 @@ private:
     };
     Sprite& boxFront = sprite(backRoom, "L79_BoxF.png", {219, 276});
     Sprite& parcelTape = sprite(backRoom, "L79_BTape.png", {280, 294}, {.scale = .7f, .opacity = 0});
-    Sprite& leftLeaves = sprite(backRoom, "L79_Dirt1.png", {568, 558}, {.opacity = 0});
-    Sprite& rightLeaves = sprite(backRoom, "L79_Dirt2.png", {640, 525}, {.opacity = 0});
+    Sprite& leftLeaves = sprite(backRoom, "L79_Dirt1.png", {568, 536}, {.opacity = 0});
+    Sprite& rightLeaves = sprite(backRoom, "L79_Dirt2.png", {640, 503}, {.opacity = 0});
 
     void intro(Story& s) override { s.on(car).at(1).driveOff({-200, -120}); }
 
@@ -120,7 +125,7 @@ private:
     }
 
     void glueGlass(Repair& r) {
-        handOver(r, {896, 425}, {.fadeAt = .5f, .turn = 180});        // its nozzle down
+        handOver(r, {892, 410}, {.fadeAt = .5f, .turn = 180});        // its nozzle down
         r.on(crack).at(.5f).fadeOut(.15f);
         r.finish(1);
     }
@@ -133,8 +138,8 @@ private:
     // ---- the back room
 
     void blowLeavesAway(Repair& r) {
-        r.tool().moveTo({803, 475}, .35f).times(2, toAndFro({671, 490}, {803, 475}, .75f))
-            .moveTo({671, 490}, .35f).moveTo({717, 561}, .35f).times(2, toAndFro({626, 514}, {717, 561}, .75f))
+        r.tool().moveTo({803, 453}, .35f).times(2, toAndFro({671, 468}, {803, 453}, .75f))
+            .moveTo({671, 468}, .35f).moveTo({717, 539}, .35f).times(2, toAndFro({626, 492}, {717, 539}, .75f))
             .leave({20, -20}, .25f);
         r.loop("IH4_airblow.mp3", .35f, 7.05f);
         r.puff(.35f, "L1_LeafCleanPar.plist", r.hand, {5, 82}, {.seconds = 6.2f, .scale = .8f});
