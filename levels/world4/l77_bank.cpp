@@ -23,7 +23,8 @@ public:
             {"L77_Tool9.png", {{68, 348}, {2.5f, 3.5f}}, &This::insertBankCard,
              {.scale = .85f, .broken = {&cashMachine}}},
             {"L77_Tool10.png", {{103, 554}}, &This::screwCoverTight,
-             {.picture = "L77_UseTool10.png", .scale = .8f, .anchor = {.019f, .86f}, .broken = {&airConditioner, &screw}}},
+             {.picture = "L77_UseTool10.png", .scale = .8f, .anchor = {.019f, .86f},
+              .broken = {&airConditioner, &screw}}},
         });
     }
 
