@@ -11,7 +11,7 @@ public:
             {"L21_Tool1.png", {{661, 344}}, &This::glueVase, {.broken = {&vase}}},
             {"L21_Tool2.png", {{918, 484}, {4.5f, 3}, 30}, &This::hammerTable,
              {.anchor = {0, 0}, .broken = {&table}}},
-            {"Leftover_Crown.png"},
+            {"Leftover_PropellerCap.png"},
             {"L21_Tool3P.png", {{197, 304}, {9, 3}}, &This::mopUpPuddles,
              {.picture = "L21_Tool3.png", .scale = .8f, .anchor = {.5f, .1f},
               .broken = {&rightPuddle, &farPuddle, &nearPuddle}}},     // held at its head

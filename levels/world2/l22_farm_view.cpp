@@ -21,7 +21,7 @@ public:
             {"Leftover_YoYo.png"},
             {"L22_F_BTool8.png", {{443, 307}, 4}, &This::waterSunflowers, {.broken = {&sunflowers}}},
             {"L18_PanelTool2.png", {{307, 485}, 4}, &This::shearSheep, {.broken = {&sheep}}},
-            {"Leftover_PaperBoat.png"},
+            {"Leftover_Shuttlecock.png"},
             {"L1_BTool_10.png", {{294, 237}, {4, 2.5f}}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png", .broken = {&hole, &sand}}},
         });
         plantCorn();

@@ -19,7 +19,7 @@ public:
             {"L26_BTool_7.png", {{496, 404}}, &This::changeConveyorBelt, {.broken = {&tornBelt}}},
             {"L1_BTool_6.png"},
             {"L26_BTool_8.png", {{31, 406}}, &This::putOutFire, {.broken = {&fire}}},
-            {"Leftover_Trumpet.png"},
+            {"Leftover_DivingMask.png"},
             {"L26_BTool_9.png", {{336, 426}}, &This::changeCrate, {.broken = {&crate}}},
             {"L26_BTool_10.png", {{745, 555}}, &This::mopUpOil, {.broken = {&oil, &oilBarrel}}},
         });

@@ -20,7 +20,7 @@ public:
             {"L21_Tool10.png", {{553, 423}}, &This::pumpUpBall, {.broken = {&ball}}},
             {"L28_BTool_6.png", {{960, 431}}, &This::scareGecko, {.staysInScene = true, .broken = {&gecko}}},
             {"L28_BTool_7.png", {{471, 536}}, &This::glueGlobe, {.broken = {&globeCrack, &globe}}},
-            {"Leftover_Crown.png"},
+            {"Leftover_Medal.png"},
             {"L28_BTool_8.png", {{550, 314}}, &This::plugPhoneIn,
              {.picture = "L20_UTool_9.png", .scale = .7f, .staysInScene = true, .broken = {&phone}}},
             {"L28_BTool_9.png", {{868, 344}}, &This::changeTankGlass, {.broken = {&tankCrack, &fishTank}}},

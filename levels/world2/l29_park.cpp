@@ -8,7 +8,7 @@ public:
         SetBottomPanel({
             {"L29_Tool1.png", {{917, 257}, {4.5f, 4}, -30}, &This::mowLawn, {.scale = .8f, .broken = farGrass}},
             {"Leftover_BalloonDog.png"},
-            {"Leftover_IceLolly.png"},
+            {"Leftover_Cupcake.png"},
             {"L29_Tool2.png", {{61, 295}}, &This::fillPothole, {.broken = {&pothole, &sand}}},
             {"L29_Tool3.png", {{414, 426}, 3.5f}, &This::putHorseOnCarousel, {.broken = {&carousel}}},
             {"L29_Tool4.png", {{150, 265}, {4.5f, 3.5f}}, &This::carryTreeAway, {.broken = {&fallenTree}}},

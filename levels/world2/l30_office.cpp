@@ -11,7 +11,7 @@ public:
             {"L30_BTool_1.png", {{820, 559}}, &This::changePicture,
              {.picture = "L30_FrameF.png", .broken = {&landscape}}},
             {"L30_BTool_2.png", {{335, 489}}, &This::weldShelf, {.broken = {&shelfBoards}}},
-            {"Leftover_Trumpet.png"},
+            {"Leftover_ToyTrain.png"},
             {"L30_PolishTool.png", {{222, 462}, {3.5f, 2.5f}}, &This::polishWindow, {.picture = "L30_BTool_3.png"}},
             {"Leftover_Sock.png"},
             {"L30_BTool_4.png", {{246, 265}}, &This::changeBell, {.broken = {&bell.dome, &bell.foot}}},

@@ -14,7 +14,7 @@ public:
             {"L32_Tool3.png", {{813, 375}}, &This::mendPipe, {.broken = {&pipe, &leak}}},
             {"L32_Tool4.png", {{591, 552}, {2.5f, 4}}, &This::putOutTransformer, {.broken = {&transformer, &fire}}},
             {"L32_Tool5.png", {{389, 343}}, &This::weldWallCrack, {.broken = {&wallCrack}}},
-            {"Leftover_Teddy.png"},
+            {"Leftover_Shuttlecock.png"},
             {"L32_Tool6.png", {{725, 523}, {2.5f, 4}}, &This::screwSwitchBoxShut,
              {.anchor = {0, 1}, .broken = {&switchBoxDoor, &switchBox}}},
             {"L32_Tool7.png", {{489, 266}, {5, 2.5f}, -15}, &This::takeWreckAway, {.broken = {&wreck}}},

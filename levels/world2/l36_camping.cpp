@@ -14,7 +14,7 @@ public:
              {.broken = {&leftWashing, &rightWashing}}},
             {"L36_BTool_2.png", {{884, 557}}, &This::catchBees, {.broken = bees}},
             {"Leftover_Rocket.png"},
-            {"Leftover_PaperBoat.png"},
+            {"Leftover_Medal.png"},
             {"L36_BTool_3.png", {{221, 330}}, &This::changeChairCloth, {.broken = {&deckChair}}},
             {"L36_BTool_4.png", {{583, 244}}, &This::chopLog, {.broken = {&log}}},
             {"L36_BTool_5.png", {{192, 525}}, &This::sewUpHammock,

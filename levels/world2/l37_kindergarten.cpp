@@ -20,13 +20,13 @@ public:
             {"L37_Tool6.png", {{546, 343}, {3.5f, 4}}, &This::changeRemoteBatteries,
              {.scale = .85f, .broken = {&remote}}},
             {"L37_Tool7.png", {{780, 330}}, &This::fillPenCup, {.broken = pens}},
-            {"Leftover_Sunglasses.png"},
+            {"Leftover_Cupcake.png"},
             {"L37_Tool8.png", {{641, 519}, {4.25f, 4.5f}}, &This::changeGlobe,
              {.broken = {&leftHalf, &rightHalf, &emptyStand}}},
             {"L37_Tool9.png", {{933, 330}, {5, 3}}, &This::stackRings,
              {.picture = "L37_RingPole.png",
               .broken = {&rings[0].it, &rings[1].it, &rings[2].it, &rings[3].it}}},
-            {"Leftover_IceLolly.png"},
+            {"Leftover_PropellerCap.png"},
             {"L37_BookTool.png", {{419, 519}, {4.25f, 5.5f}}, &This::fillBookBasket, {.broken = fallenBooks}},
         });
     }

@@ -12,7 +12,7 @@ public:
             {"L39_BTool_2.png", {{660, 231}}, &This::changeWindscreen, {.broken = {&taxi}}},
             {"Leftover_Maracas.png"},
             {"L39_BTool_3.png", {{791, 421}}, &This::changePetrolTank, {.broken = {&petrolTank}}},
-            {"Leftover_Teddy.png"},
+            {"Leftover_ToyTrain.png"},
             {"L39_BTool_4.png", {{664, 419}}, &This::rollRoadFlat, {.broken = {&road}}},
             {"L39_BTool_5.png", {{161, 492}}, &This::changeLampHead, {.broken = {&streetLamp}}},
             {"L39_BTool_6.png", {{263, 496}}, &This::fillUpGreenCar, {.broken = {&petrolPump, &greenCar}}},

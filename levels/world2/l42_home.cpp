@@ -22,7 +22,7 @@ public:
             {"L42_Tool7.png", {{152, 523}, {6, 3}}, &This::changeClothesLine,
              {.scale = .7f, .broken = {&leftClothes, &rightClothes}}},
             {"Leftover_Robot.png"},
-            {"Leftover_Binoculars.png"},
+            {"Leftover_Present.png"},
             {"L42_Tool8.png", {{945, 334}}, &This::plugLaptopIn, {.broken = {&laptopScreen}}},
             {"L42_Tool9.png", {{632, 263}, 2}, &This::lightFire, {.broken = {&hearthFront}}},
         });

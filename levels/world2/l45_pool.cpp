@@ -12,7 +12,7 @@ public:
             {"L45_BTool_2.png", {{517, 506}}, &This::clearUpFood, {.broken = spills}},
             {"Leftover_Maracas.png"},
             {"L45_BTool_3.png", {{978, 286}}, &This::changeChairLegs, {.broken = {&chair}}},
-            {"Leftover_Teddy.png"},
+            {"Leftover_DivingMask.png"},
             {"L45_BTool_4.png", {{345, 428}}, &This::glueLounger, {.broken = loungerPieces}},
             {"L45_BTool_5.png", {{584, 314}}, &This::changeNet, {.broken = {&net}}},
             {"L21_Tool10.png", {{273, 270}}, &This::fillSwimRing, {.broken = {&swimRing}}},

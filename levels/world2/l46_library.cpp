@@ -8,7 +8,7 @@ public:
         SetBottomPanel({
             {"L21_Tool4.png", {{355, 284}, {3.5f, 2}}, &This::vacuumFloor, {.scale = .85f, .mirrored = true}},
             {"L46_Tool1.png", {{532, 279}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
-            {"Leftover_Crown.png"},
+            {"Leftover_Present.png"},
             {"L46_Tool2.png", {{663, 371}, 1.5f}, &This::wipeUpWater, {.scale = .8f, .broken = {&puddle, &waterBottle}}},
             {"L3_PanelTool8.png"},
             {"L46_Tool3.png", {{216, 569}, 1.8f}, &This::changePictureGlass},

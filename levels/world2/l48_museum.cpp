@@ -14,7 +14,7 @@ public:
             {"L48_Tool3.png", {{72, 317}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
             {"L48_Tool4.png", {{617, 308}, 1.8f}, &This::changeFloodlight,
              {.picture = "L48_RLight.png", .anchor = {.855f, .2f}, .broken = {&rightFloodlight}}},
-            {"Leftover_IceLolly.png"},
+            {"Leftover_Medal.png"},
             {"L48_Tool5.png", {{99, 527}}, &This::changePictureFrame, {.broken = {&painting}}},
             {"L46_Tool2.png", {{545, 403}, {2, 1.8f}}, &This::wipeTable, {.scale = .9f, .broken = {&tableDust}}},
             {"L5_BTool_9.png"},

@@ -19,7 +19,7 @@ public:
             {"Leftover_PaperBoat.png"},
             {"L54_Tool6.png", {{350, 411}}, &This::towBlueCarAway, {.scale = .8f, .broken = {&blueCar}}},
             {"L54_Tool7.png", {{691, 290}}, &This::fillSandbox, {.scale = .5f, .broken = {&sandHeap, &sandbox}}},
-            {"Leftover_Sunglasses.png"},
+            {"Leftover_PropellerCap.png"},
             {"L54_Tool8.png", {{274, 519}}, &This::sweepUpRubble, {.scale = .7f, .turn = -40, .broken = rubble}},
             {"L10_BTool_12.png"},
             {"L54_Tool9.png", {{306, 243}}, &This::fillPothole},

@@ -6,7 +6,7 @@ class L55_SeaPort : public LevelOf<L55_SeaPort> {
 public:
     L55_SeaPort() : LevelOf({.number = 55, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"Leftover_IceLolly.png"},
+            {"Leftover_Shuttlecock.png"},
             {"L55_Tool1.png", {{603, 231}, 2}, &This::refuelGenerator, {.broken = {&generator}}},
             {"L55_Tool2.png", {{700, 306}, 2}, &This::patchBarrel, {.broken = {&barrel, &oil}}},
             {"Leftover_Binoculars.png"},

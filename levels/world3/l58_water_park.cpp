@@ -6,7 +6,7 @@ class L58_WaterPark : public LevelOf<L58_WaterPark> {
 public:
     L58_WaterPark() : LevelOf({.number = 58, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"Leftover_Binoculars.png"},
+            {"Leftover_Whistle.png"},
             {"L58_Tool1.png", {{971, 484}}, &This::changeChair},
             {"L58_Tool2.png", {{759, 323}}, &This::sewUpLounge},
             {"Leftover_Sock.png"},

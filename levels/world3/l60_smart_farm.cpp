@@ -8,7 +8,7 @@ public:
     L60_SmartFarm() : LevelOf({.number = 60, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L60_Tool1.png", {{897, 460}, 3.5f}, &This::waterCrops, {.scale = .8f, .broken = {&crops}}},
-            {"Leftover_Trumpet.png"},
+            {"Leftover_BeachBall.png"},
             {"L60_Tool2.png", {{370, 354}}, &This::weldYellowArm, {.scale = .8f, .broken = {&yellowArm, &yellowFoot}}},
             {"Leftover_SpinningTop.png"},
             {"L60_Tool3.png", {{106, 249}}, &This::nailCrate,

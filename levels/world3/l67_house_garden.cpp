@@ -11,7 +11,7 @@ public:
              {.broken = {&leftCap, &rightCap, &toadstool}}},
             {"L67_Tool2.png", {{144, 357}, 2}, &This::changeFuse, {.broken = {&electricBoard, &smoke}}},
             {"Leftover_Robot.png"},
-            {"Leftover_PaperBoat.png"},
+            {"Leftover_Present.png"},
             {"L67_Tool3.png", {{168, 540}}, &This::changeSolarPanel, {.broken = {&solarPanelCrack}}},
             {"L67_Tool4.png", {{794, 294}, 2}, &This::nailBenchPlanks, {.broken = {&rearPlank, &frontPlank, &bench}}},
             {"Leftover_Drum.png"},

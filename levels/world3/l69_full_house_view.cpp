@@ -19,7 +19,7 @@ public:
             {"L69_BTool_6.png", {{591, 259}}, &This::vacuumDust, {.broken = {&dust}}},
             {"L69_BTool_7.png", {{574, 455}}, &This::changeControls,
              {.broken = {&panel, looseControls[0], looseControls[1], looseControls[2], looseControls[3]}}},
-            {"Leftover_Crown.png"},
+            {"Leftover_ToyTrain.png"},
             {"Leftover_YoYo.png"},
             {"L69_BTool_8.png", {{737, 304}}, &This::waterPlant, {.broken = {&wiltedPlant, &pot}}},
             {"L69_BTool_9.png", {{417, 462}}, &This::tapeFanCable, {.broken = {&fanCable, &fan}}},
