@@ -11,7 +11,8 @@ public:
                              .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3",
                                         "EQuakeSnd.mp3"}}}) {
         SetBottomPanel({
-            {"L13_PanelTool1.png", {{284, 320}, {4, 3}}, &This::pumpUpTyre, {.picture = "L13_UseTool1.png"}},
+            {"L13_PanelTool1.png", {{284, 320}, {4, 3}}, &This::pumpUpTyre,
+             {.picture = "L13_UseTool1.png", .broken = {&redCar}}},
             {"L13_PanelTool2.png", {{958, 517}}, &This::changeBulb,
              {.picture = "L13_UseTool2.png", .broken = {&lamp}}},
             {"L13_PanelTool3.png", {{603, 211}}, &This::fillFloor,
@@ -27,7 +28,8 @@ public:
             {"L13_PanelTool8.png", {{81, 548}}, &This::screwCameraTight,
              {.picture = "L13_UseTool8.png", .anchor = {.47f, .39f}, .mirrored = true,
               .broken = {&securityCamera, &cameraScrew}}},
-            {"L13_PanelTool9.png", {{781, 305}, {3, 4}}, &This::changeWheel, {.picture = "L13_UseTool9.png"}},
+            {"L13_PanelTool9.png", {{781, 305}, {3, 4}}, &This::changeWheel,
+             {.picture = "L13_UseTool9.png", .broken = {&blueCar, &wheel}}},
             {"L13_PanelTool10.png", {{371, 403}}, &This::weldRedCar,
              {.picture = "L13_UseTool10.png", .task = 10, .broken = cracks}},
             {"L13_PanelTool11.png", {{806, 404}, {8, 2.75f}}, &This::washBlueCar,

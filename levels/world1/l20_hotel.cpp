@@ -9,7 +9,7 @@ public:
             {"L20_BTool_1.png"},
             {"L20_BTool_2.png", {{888, 494}}, &This::screwAirConditionerShut, {.broken = {&airConditioner}}},
             {"L10_BTool_15.png", {{830, 412}, {4.2f, 3.6f}, 30}, &This::wakeTelevision,
-             {.staysInScene = true, .broken = {&televisionPicture}}},
+             {.staysInScene = true}},
             {"L8_PanelTool2.png"},
             {"L20_BTool_5.png", {{154, 401}}, &This::changeWaterBottle, {.broken = {&bottle}}},
             {"L20_BTool_6.png"},
