@@ -26,7 +26,7 @@ public:
             {"L82_Tool2.png", {{936, 544}, 2.8f}, &This::nailBoardUp,
              {.scale = .8f, .broken = {&menuBoard, &nailHole}}},
             {"L86_Tool10.png", {{330, 397}, 3.5f}, &This::hoseMudOff, {.broken = {&wideMud, &smallMud}}},
-            {"L42_Tool5.png"},
+            {"Leftover_Seashell.png"},
         });
 
         waterJet.recipe.life = {.3f, .05f};         // it ends at the wall
