@@ -1,4 +1,5 @@
-// Level 82: a hospital in the sky, where the sun is the doctor. From the street into the waiting room, the treatment room, and the ward.
+// Level 82: a hospital in the sky, where the sun is the doctor. From the street into the waiting room, the treatment room,
+// and the ward.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
