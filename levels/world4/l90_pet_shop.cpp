@@ -1,4 +1,4 @@
-// Level 90: a pet shop. From the street into the room of the fish tanks, and to the corner of a dog and a rabbit.
+// Level 90: a pet shop in a pirates' ship. From the quay into the cabin of the fish tanks, and to that of a dog and a rabbit.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +6,21 @@ class L90_PetShop : public LevelOf<L90_PetShop> {
 public:
     L90_PetShop() : LevelOf({.number = 90, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L20_BTool_1.png"},
-            {"L90_Tool1.png", {{550, 363}, 3.5f}, &This::nailPlankOn},
-            {"L56_Tool2.png", {{91, 324}}, &This::bathDog},
-            {"L1_BTool_4.png"},
-            {"L82_Tool6.png", {{85, 231}}, &This::hangCurtainUp},
-            {"L56_Tool4.png", {{430, 338}, {4, 2.5f}}, &This::lureRabbit},
-            {"L7_BTool_1.png"},
-            {"L8_PanelTool3.png", {{115, 511}}, &This::brushCobwebOff, {.scale = .65f, .mirrored = true}},
-            {"L90_Tool6.png", {{388, 310}, 2.8f}, &This::refillTank},
-            {"L90_Tool7.png", {{845, 280}}, &This::sweepUpDust},
-            {"L98_Tool8.png"},
-            {"L78_Tool10.png", {{861, 237}, 2.8f}, &This::mopUpWater},
-            {"L37_Tool3.png", {{856, 445}}, &This::glueTank, {.scale = .75f}},
-            {"L10_BTool_4.png"},
-            {"L90_Tool10.png", {{973, 526}}, &This::fillWallCrack},
+            {"Leftover_PirateHat.png"},
+            {"L90_Tool1.png", {{550, 363}, 3.5f}, &This::nailPlankOn, {.broken = {&table, &plank}}},
+            {"L56_Tool2.png", {{91, 324}}, &This::bathDog, {.broken = {&muddyDog, &dogsHead}}},
+            {"Leftover_Binoculars.png"},
+            {"L82_Tool6.png", {{85, 231}}, &This::hangCurtainUp, {.broken = {&curtain, &window}}},
+            {"L56_Tool4.png", {{430, 338}, {4, 2.5f}}, &This::lureRabbit, {.broken = {&cage.cage, &cage.rabbit}}},
+            {"Leftover_Seashell.png"},
+            {"L8_PanelTool3.png", {{115, 511}}, &This::brushCobwebOff, {.scale = .65f, .mirrored = true, .broken = {&cobweb}}},
+            {"L90_Tool6.png", {{388, 310}, 2.8f}, &This::refillTank, {.broken = {&smallTank, &fish}}},
+            {"L90_Tool7.png", {{845, 280}}, &This::sweepUpDust, {.broken = {&dust}}},
+            {"Leftover_PaperBoat.png"},
+            {"L78_Tool10.png", {{861, 237}, 2.8f}, &This::mopUpWater, {.broken = {&puddle}}},
+            {"L37_Tool3.png", {{856, 445}}, &This::glueTank, {.scale = .75f, .broken = {&tankCrack}}},
+            {"Leftover_Kite.png"},
+            {"L90_Tool10.png", {{957, 526}}, &This::fillWallCrack, {.broken = {&wallCrack}}},
         });
         fish.act().forever(swimming);
         tail.act().forever(swing(8, .25f));
@@ -53,7 +53,7 @@ private:
     Sprite& dustpan = sprite(petCorner, "L74_DustPan.png", {783, 339}, {.scale = .8f, .opacity = 0});
     Sprite& dust = sprite(petCorner, "L90_Dust.png", {846, 282}, {.opacity = 0});
     Sprite& dustBrush = sprite(petCorner, "L48_DustBrush.png", {861, 246}, {.opacity = 0});
-    Sprite& wallCrack = sprite(petCorner, "L90_Crack.png", {973, 531}, {.opacity = 0});
+    Sprite& wallCrack = sprite(petCorner, "L90_Crack.png", {957, 531}, {.opacity = 0});
     Sprite& cobweb = sprite(petCorner, "L78_WDust.png", {102, 509}, {.opacity = 0});
     Sprite& tail = sprite(petCorner, "L90_Dog1.png", {55, 353}, {.anchor = {.86f, .88f}});
     Sprite& dog = sprite(petCorner, "L90_Dog21.png", {91, 313});
