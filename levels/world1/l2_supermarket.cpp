@@ -7,20 +7,23 @@ class L2_Supermarket : public LevelOf<L2_Supermarket> {
 public:
     L2_Supermarket() : LevelOf({.number = 2, .spotScale = 2.75f}) {
         SetBottomPanel({
-            {"L10_BTool_2.png", {{96, 388}, {4, 2.75f}}, &This::mendBench},
+            {"L10_BTool_2.png", {{96, 388}, {4, 2.75f}}, &This::mendBench, {.broken = {&bench}}},
             {"L10_BTool_9.png"},
             {"L13_PanelTool4.png"},
-            {"L10_BTool_4.png", {{86, 508}}, &This::washWall},
+            {"L10_BTool_4.png", {{86, 508}}, &This::washWall, {.broken = {&wallDirt}}},
             {"L8_PanelTool2.png"},
-            {"L10_BTool_5.png", {{67, 240}, {2.5f, 3.5f}}, &This::putOutFire},
-            {"L1_BTool_11.png", {{744, 295}, {5, 2.5f}}, &This::weldFence},
-            {"L2_BTool_3.png", {{851, 522}, {3.5f, 3}}, &This::paintOverCrack},
-            {"L10_BTool_12.png", {{276, 448}}, &This::dustOffCobweb, {.picture = "L8_UseTool3.png"}},
+            {"L10_BTool_5.png", {{67, 240}, {2.5f, 3.5f}}, &This::putOutFire, {.broken = {&fire}}},
+            {"L1_BTool_11.png", {{744, 295}, {5, 2.5f}}, &This::weldFence, {.broken = {&fence}}},
+            {"L2_BTool_3.png", {{851, 522}, {3.5f, 3}}, &This::paintOverCrack, {.broken = {&wallCrack}}},
+            {"L10_BTool_12.png", {{276, 448}}, &This::dustOffCobweb,
+             {.picture = "L8_UseTool3.png", .broken = {&cobweb}}},
             {"L10_BTool_13.png"},
-            {"L10_BTool_11.png", {{936, 295}, {3.75f, 4.5f}}, &This::mopUpSpill, {.picture = "L10_Use_Mop.png"}},
-            {"L2_BTool_12.png", {{473, 235}, {4.5f, 2.25f}}, &This::clearCement},
-            {"L2_BTool_13.png", {{192, 543}}, &This::changeMirrorGlass},
-            {"L1_BTool_15.png", {{202, 243}, {4, 2.25f}}, &This::sweepFloor, {.picture = "L2_BTool_14.png"}},
+            {"L10_BTool_11.png", {{936, 295}, {3.75f, 4.5f}}, &This::mopUpSpill,
+             {.picture = "L10_Use_Mop.png", .broken = {&spill}}},
+            {"L2_BTool_12.png", {{473, 235}, {4.5f, 2.25f}}, &This::clearCement, {.broken = {&cement}}},
+            {"L2_BTool_13.png", {{192, 543}}, &This::changeMirrorGlass, {.broken = {&mirrorCrack}}},
+            {"L1_BTool_15.png", {{202, 243}, {4, 2.25f}}, &This::sweepFloor,
+             {.picture = "L2_BTool_14.png", .broken = {&floorDust}}},
             {"L8_PanelTool15.png"},
         });
     }
