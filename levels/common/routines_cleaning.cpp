@@ -159,9 +159,9 @@ void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const
     Several all{&dustpan};
     all.insert(all.end(), pieces.begin(), pieces.end());
     all.push_back(&brush);
-    r.at(3).call([all] { for (Node* each : all) each->setZ(10); });
-    r.all(all, Act().at(2.75f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, 1));
-    r.finish(3);
+    r.at(2.75f).call([all] { for (Node* each : all) each->setZ(10); });
+    r.all(all, Act().at(2.5f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, .75f));
+    r.finish(3.75f, 4);
 }
 
 void gather(Repair& r, const Several& pieces, Vec2 heap, Vec2 inDustpan) {

@@ -117,8 +117,8 @@ private:
 
     void sweepUpVase(Repair& r) {
         sweepUp(r, brush, dustpan, {&vase}, {.strokes = {{263, 368}, {307, 398}, {273, 360}}});
-        r.on(vase).at(1).moveTo({344, 410}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({362, 420}, .5f)
-            .at(4).picture("L7_Vas1.png").place({274, 462}).scaleTo(0, 0).scaleTo(1, .35f, backOut);    // a new one
+        r.on(vase).at(1).moveTo({344, 410}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({362, 420}, .5f);
+        standAgain(r, vase, "L7_Vas1.png", 3.5f);
     }
 
     void fillCupboard(Repair& r) {
