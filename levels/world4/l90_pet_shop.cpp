@@ -1,4 +1,5 @@
-// Level 90: a pet shop in a pirates' ship. From the quay into the cabin of the fish tanks, and to that of a dog and a rabbit.
+// Level 90: a pet shop in a pirates' ship. From the quay into the cabin of the fish tanks, and to that of a dog and a
+// rabbit.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -13,7 +14,8 @@ public:
             {"L82_Tool6.png", {{85, 231}}, &This::hangCurtainUp, {.broken = {&curtain, &window}}},
             {"L56_Tool4.png", {{430, 338}, {4, 2.5f}}, &This::lureRabbit, {.broken = {&cage.cage, &cage.rabbit}}},
             {"Leftover_Seashell.png"},
-            {"L8_PanelTool3.png", {{115, 511}}, &This::brushCobwebOff, {.scale = .65f, .mirrored = true, .broken = {&cobweb}}},
+            {"L8_PanelTool3.png", {{115, 511}}, &This::brushCobwebOff,
+             {.scale = .65f, .mirrored = true, .broken = {&cobweb}}},
             {"L90_Tool6.png", {{388, 310}, 2.8f}, &This::refillTank, {.broken = {&smallTank, &fish}}},
             {"L90_Tool7.png", {{845, 280}}, &This::sweepUpDust, {.broken = {&dust}}},
             {"Leftover_PaperBoat.png"},

@@ -1,5 +1,5 @@
-// Level 91: a car showroom. A car waits at the barrier outside, where the quake bends a lamp and breaks up the road;
-// inside, the cover of the new car and the ribbon before it tear.
+// Level 91: the rabbits' car showroom. A car waits at the barrier outside, where the quake bends a lamp and breaks up
+// the road; inside, the cover of the new car and the ribbon before it tear.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -7,21 +7,23 @@ class L91_CarShowroom : public LevelOf<L91_CarShowroom> {
 public:
     L91_CarShowroom() : LevelOf({.number = 91, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L23_Tool2.png", {{591, 299}}, &This::openBarrier},
-            {"L20_BTool_11.png"},
-            {"L23_Tool3.png", {{933, 487}}, &This::weldLamp},
-            {"L23_Tool5.png"},
-            {"L91_Tool3.png", {{640, 273}, {5, 3.5f}}, &This::coverCar},
-            {"L91_Tool4.png", {{622, 440}, {2.5f, 3.5f}}, &This::testTerminal},
-            {"L29_Tool7.png", {{98, 236}}, &This::sweepUpLeaves, {.scale = .8f}},
-            {"L41_Tool8.png"},
-            {"L68_Tool2.png", {{884, 533}}, &This::changeFilter},
-            {"L28_BTool_9.png", {{151, 540}, {2.5f, 3.5f}}, &This::changePane},
-            {"L29_Tool1.png"},
-            {"L39_BTool_4.png", {{951, 329}}, &This::rollRoad},
-            {"L77_Tool7.png", {{300, 327}}, &This::changeRibbon},
-            {"L20_BTool_1.png"},
-            {"L91_Tool10.png", {{133, 318}, {4, 2.5f}}, &This::vacuumFloor},
+            {"L23_Tool2.png", {{591, 299}}, &This::openBarrier,
+             {.broken = {&stopHand, &ticketMachine, &barrier, &barrierPost, &car}}},
+            {"Leftover_SpinningTop.png"},
+            {"L23_Tool3.png", {{933, 487}}, &This::weldLamp, {.broken = {&lamp}}},
+            {"Leftover_Sunglasses.png"},
+            {"L91_Tool3.png", {{640, 273}, {5, 3.5f}}, &This::coverCar, {.broken = {&coveredCar}}},
+            {"L91_Tool4.png", {{622, 440}, {2.5f, 3.5f}}, &This::testTerminal, {.broken = {&terminal}}},
+            {"L29_Tool7.png", {{98, 236}}, &This::sweepUpLeaves, {.scale = .8f, .broken = {&leaves, &dustByLeaves}}},
+            {"Leftover_Trumpet.png"},
+            {"L68_Tool2.png", {{884, 533}}, &This::changeFilter,
+             {.broken = {&airConditioner.body, &airConditioner.flap, &airConditioner.leak}}},
+            {"L28_BTool_9.png", {{154, 540}, {2.5f, 3.5f}}, &This::changePane, {.broken = {&crack}}},
+            {"Leftover_BalloonDog.png"},
+            {"L39_BTool_4.png", {{951, 329}}, &This::rollRoad, {.broken = {&potholes}}},
+            {"L77_Tool7.png", {{300, 327}}, &This::changeRibbon, {.broken = {&leftRibbon, &rightRibbon, &ribbonPosts}}},
+            {"Leftover_Doughnut.png"},
+            {"L91_Tool10.png", {{133, 318}, {4, 2.5f}}, &This::vacuumFloor, {.broken = {&dust}}},
         });
     }
 
@@ -38,7 +40,7 @@ private:
     Sprite& dustByLeaves = sprite(forecourt, "L44_Dust.png", {75, 216}, {.scale = .8f, .opacity = 0});
     Sprite& nearLamp = sprite(forecourt, "L29_Light1.png", {430, 230}, {.scale = .9f});
     Sprite& lamp = sprite(forecourt, "L29_Light1.png", {962, 501}, {.scale = .9f});
-    Sprite& crack = sprite(forecourt, "L91_MCrack.png", {154, 566}, {.opacity = 0});
+    Sprite& crack = sprite(forecourt, "L91_MCrack.png", {154, 541}, {.opacity = 0});
     Sprite& potholes = sprite(forecourt, "L39_RollerA_1.png", {944, 306}, {.opacity = 0});
     Sprite& roller = sprite(forecourt, "L39_RollerA_0.png", {1000, 353}, {.opacity = 0});
 
@@ -67,6 +69,7 @@ private:
     void damage(Story& s) override {
         s.all({&crack, &leaves, &dustByLeaves}, Act().at(.85f).fadeIn(.35f));
         s.on(potholes).at(.85f).fadeIn(.5f);
+        s.on(stopHand).at(.85f).picture("L91_PTicketAsks.png");
         s.on(lamp).at(.9f).frames("L29_Light%d.png", 1, 4, .15f);
 
         snap(s, snappedRibbon, .75f);
@@ -82,7 +85,7 @@ private:
     void openBarrier(Repair& r) {
         r.tool().jumpTo({613, 235}, 35, .5f).at(1.35f).leave();
         r.at(1).sound("L23_Beep.mp3");
-        r.on(stopHand).at(1).fadeOut(0).at(4.5f).fadeIn(0);
+        r.on(stopHand).at(1).fadeOut(0).picture("L91_PTicket1.png").at(4.5f).fadeIn(0);
         r.on(greenTick).at(1).fadeIn(0).at(4.5f).fadeOut(0);
         r.on(barrier).at(1).turnTo(0, 1.5f).at(3).turnTo(barrier.homeTurn, 1.5f);
         r.on(car).at(2.5f).moveBy({-210, 126}, 1).picture("L39_ACar_4.png").moveBy({-170, -102}, 1.5f);
@@ -110,7 +113,7 @@ private:
 
     void changePane(Repair& r) {
         handOver(r, crack.position);
-        r.on(r.hand).scaleTo(1.3f, .5f);
+        r.on(r.hand).scaleTo(1.5f, .5f);
         r.on(crack).at(.35f).fadeOut(.15f);
         r.finish(.85f);
     }
