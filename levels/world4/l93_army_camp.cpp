@@ -1,4 +1,5 @@
-// Level 93: an army camp. Past its gate into the yard, where the most is to be done, and to the office.
+// Level 93: an ants' summer camp on a forgotten picnic. Onto the blanket, where the most is to be done, and into the
+// basket, their office.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +7,22 @@ class L93_ArmyCamp : public LevelOf<L93_ArmyCamp> {
 public:
     L93_ArmyCamp() : LevelOf({.number = 93, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L91_Tool10.png", {{416, 272}, {4.5f, 2.3f}}, &This::vacuumFloor},
-            {"L93_Tool2.png", {{158, 275}, {4, 3}}, &This::changeTrack},
-            {"L20_BTool_1.png"},
-            {"L65_BTool_1.png", {{413, 389}, 2.8f}, &This::clearUpLitter},
-            {"L73_Tool1.png", {{286, 462}}, &This::tapePrinterCable},
-            {"L23_Tool8.png"},
-            {"L93_Tool5.png", {{876, 240}, {3.5f, 3}}, &This::putWheelOn},
-            {"L41_Tool2.png"},
-            {"L36_BTool_6.png", {{617, 544}, {4, 3}}, &This::pitchTent},
-            {"L29_Tool10.png"},
-            {"L53_Tool1.png", {{962, 550}}, &This::screwCameraTight, {.scale = .7f, .anchor = {.07f, .94f}}},
-            {"L93_Tool8.png", {{658, 359}}, &This::makeBed},
-            {"L42_Tool7.png"},
-            {"L93_Tool9.png", {{356, 258}, 2.8f}, &This::packAndLockChest},
-            {"L75_Tool10.png", {{182, 551}}, &This::nailPictureUp},
+            {"L91_Tool10.png", {{416, 272}, {4.5f, 2.3f}}, &This::vacuumFloor, {.broken = {&dust}}},
+            {"L93_Tool2.png", {{158, 275}, {4, 3}}, &This::changeTrack, {.broken = {&carrier}}},
+            {"Leftover_Shuttlecock.png"},
+            {"L65_BTool_1.png", {{413, 389}, 2.8f}, &This::clearUpLitter, {.broken = litter}},
+            {"L73_Tool1.png", {{286, 462}}, &This::tapePrinterCable, {.broken = {&printerCable, &mapOnScreen}}},
+            {"Leftover_Cupcake.png"},
+            {"L93_Tool5.png", {{876, 240}, {3.5f, 3}}, &This::putWheelOn, {.broken = {&mountedWheel, &looseWheel, &lorry}}},
+            {"Leftover_PropellerCap.png"},
+            {"L36_BTool_6.png", {{617, 544}, {4, 3}}, &This::pitchTent, {.broken = {&tent}}},
+            {"Leftover_Whistle.png"},
+            {"L53_Tool1.png", {{962, 550}}, &This::screwCameraTight,
+             {.scale = .7f, .anchor = {.07f, .94f}, .broken = {&camera, &cameraMount}}},
+            {"L93_Tool8.png", {{658, 359}}, &This::makeBed, {.broken = {&bed}}},
+            {"Leftover_Medal.png"},
+            {"L93_Tool9.png", {{356, 258}, 2.8f}, &This::packAndLockChest, {.broken = {&chest}}},
+            {"L75_Tool10.png", {{182, 551}}, &This::nailPictureUp, {.broken = {&picture}}},
         });
     }
 
@@ -40,13 +42,13 @@ private:
     Sprite& bed = sprite(yard, "L93_Bed1.png", {662, 351});
     Sprite& dustbin = sprite(yard, "L10_Use_Dustbin2.png", {354, 337}, {.opacity = 0});
     Sprite* const litter[7]{
-        &sprite(yard, "L87_Dust1.png", {412, 336}, {.opacity = 0}),
-        &sprite(yard, "L87_Dust2.png", {438, 353}, {.opacity = 0}),
-        &sprite(yard, "L87_Dust3.png", {387, 390}, {.opacity = 0}),
-        &sprite(yard, "L87_Dust4.png", {387, 418}, {.scale = .8f, .opacity = 0}),
-        &sprite(yard, "L87_Dust5.png", {451, 422}, {.scale = .7f, .opacity = 0}),
-        &sprite(yard, "L87_Dust6.png", {442, 396}, {.scale = .5f, .opacity = 0}),
-        &sprite(yard, "L87_Dust7.png", {409, 374}, {.opacity = 0}),
+        &sprite(yard, "L87_Dust1.png", {400, 326}, {.scale = 1.35f, .opacity = 0}),
+        &sprite(yard, "L87_Dust2.png", {440, 346}, {.scale = 1.35f, .opacity = 0}),
+        &sprite(yard, "L87_Dust3.png", {378, 394}, {.scale = 1.35f, .opacity = 0}),
+        &sprite(yard, "L87_Dust4.png", {384, 428}, {.scale = 1.1f, .opacity = 0}),
+        &sprite(yard, "L87_Dust5.png", {462, 430}, {.scale = 1, .opacity = 0}),
+        &sprite(yard, "L87_Dust6.png", {446, 400}, {.scale = .8f, .opacity = 0}),
+        &sprite(yard, "L87_Dust7.png", {412, 370}, {.scale = 1.35f, .opacity = 0}),
     };
     Sprite& chest = sprite(yard, "L93_Armoury1.png", {337, 264});
     const Vec2 chestOpening{344, 277};
@@ -74,7 +76,7 @@ private:
     Sprite& mapOnScreen = sprite(office, "L93_LED.png", {69, 374});
     Sprite& cameraMount = sprite(office, "L68_CameraB.png", {976, 548}, {.mirrored = true});
     Sprite& camera = sprite(office, "L68_CameraT.png", {966, 544}, {.anchor = {.55f, .16f}, .mirrored = true});
-    Sprite& dust = sprite(office, "L10_FloorDust.png", {412, 262}, {.scale = .9f, .opacity = 0});
+    Sprite& dust = sprite(office, "L28_FloorDust.png", {412, 262}, {.opacity = 0});
     Sprite& vacuumCleaner = sprite(office, "L91_VCleaner.png", {452, 304}, {.opacity = 0});
     Sprite& picture = sprite(office, "L93_Frame1.png", {172, 560}, {.scale = .85f, .anchor = {.244f, .595f}});
 
@@ -93,11 +95,11 @@ private:
         s.on(carrier).at(1.1f).picture("L93_Tank2.png");
         s.all(litter, Act().at(.85f).hop(20, .5f).also().fadeIn(.25f));
         // The lorry sinks where its wheel comes off.
-        s.on(looseWheel).at(.85f).fall({926, 208}, 0).also().fadeIn(.25f);
+        s.on(looseWheel).at(.85f).fall({934, 222}, 0).also().fadeIn(.25f);
         s.on(mountedWheel).at(.85f).picture("L93_TruckT2.png").moveBy({10, -2}, .5f);
         s.on(lorry).at(.85f).turnTo(-5, .5f);
 
-        s.on(picture).at(.75f).picture("L93_Frame2.png").turnTo(20, .5f).forever(turnAndBack(5, .75f));
+        s.on(picture).at(.75f).picture("L93_Frame2.png").turnTo(13, .5f).forever(turnAndBack(5, .75f));
         s.on(camera).at(.85f).turnTo(-60, .5f);
         s.on(printerCable).at(.85f).picture("L77_PrinterW2.png");
         s.on(mapOnScreen).at(.85f).flicker({180, 120, 0}, .2f);
