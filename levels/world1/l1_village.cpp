@@ -54,7 +54,7 @@ private:
     Sprite& lamp = sprite("L1_LampPole_1.png", {200, 345}, {.anchor = Foot});
     Layer& flowers = add(std::make_unique<Layer>());
     Layer& thirstyFlowers = add(std::make_unique<Layer>());
-    Sprite& tree = sprite("L1_Tree.png", {765, 325}, {.turn = -75});
+    Sprite& tree = sprite("L1_Tree.png", {778, 345}, {.turn = -83});
     Sprite& root = sprite(tree, "L1_TreeRoot.png", tree.middle(), {.opacity = 0});
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
     Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
@@ -124,7 +124,7 @@ private:
     }
 
     void waterFlowers(Repair& r) {
-        water(r, {.at = {775, 430}, .stroke = {0, -25}, .tilt = -35});
+        water(r, {.at = {750, 440}, .stroke = {0, -25}, .tilt = -35});
         r.puff(.5f, "WaterCanPar.plist", r.hand, {20, 55}, {.seconds = 4, .turn = 90});
         for (auto& flower : thirstyFlowers.children()) r.on(*flower).at(.5f).frames("L1_Flower_%d.png", 1, 5, 1);
     }
@@ -169,11 +169,11 @@ private:
         }
         r.tool().moveTo({477, 439}, .5f).sound("Shovel.mp3").moveTo({549, 486}, 1);
         r.on(dust).at(.5f).moveTo({510, 451}, 1).also().scaleTo(.4f, 1);
-        r.finish(2);
+        r.finish(1.5f);
     }
 
     void paintHouse(Repair& r) {
-        paintOver(r, houseCracks, {.from = {885, 575}, .to = {925, 505}, .bristles = {45, 73},
+        paintOver(r, houseCracks, {.from = {890, 530}, .to = {940, 455}, .bristles = {45, 73},
                                    .paint = "L1_PainPar.plist"});
         r.on(house).at(3.5f).picture("L1_House_1.png");
     }
