@@ -6,21 +6,22 @@ class L96_Resort : public LevelOf<L96_Resort> {
 public:
     L96_Resort() : LevelOf({.number = 96, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L88_Tool4.png", {{843, 348}}, &This::lureMosquito},
+            {"L88_Tool4.png", {{843, 348}}, &This::lureMosquito, {.broken = {&mosquito}}},
             {"L29_Tool1.png", {{282, 355}, {3.5f, 2.5f}}, &This::mowLawn, {.scale = .8f, .mirrored = true}},
-            {"L1_BTool_11.png"},
-            {"L88_Tool5.png", {{238, 336}, {4, 2.5f}}, &This::sprayCockroachAway},
+            {"Leftover_DivingMask.png"},
+            {"L88_Tool5.png", {{238, 336}, {4, 2.5f}}, &This::sprayCockroachAway, {.broken = {&cockroach}}},
             {"L30_BTool_4.png", {{287, 492}}, &This::putBellTogether},
-            {"L20_BTool_1.png"},
-            {"L51_Tool1.png"},
-            {"L84_PBrushW.png", {{896, 446}}, &This::paintWall, {.turn = 120, .iconTurn = 120}},
-            {"L96_Tool6.png", {{755, 426}}, &This::cementPool},
-            {"L76_Tool2.png", {{639, 290}}, &This::mopUpPuddle},
-            {"L76_Cloth.png", {{447, 510}}, &This::wipeTable, {.scale = .8f}},
-            {"L52_Tool4.png"},
-            {"L53_Tool9.png"},
-            {"L88_Tool1.png", {{63, 508}, {5, 3.5f}}, &This::changePaperRoll},
-            {"L54_Tool7.png", {{460, 245}}, &This::putUmbrellaUp, {.scale = .85f, .mirrored = true}},
+            {"Leftover_Whistle.png"},
+            {"Leftover_BeachBall.png"},
+            {"L84_PBrushW.png", {{896, 446}}, &This::paintWall, {.turn = 120, .iconTurn = 120, .broken = {&peeledPaint}}},
+            {"L96_Tool6.png", {{755, 426}}, &This::cementPool, {.broken = {&poolCrack}}},
+            {"L96_Tool7.png", {{639, 290}}, &This::mopUpPuddle, {.picture = "L76_Tool2.png", .broken = {&puddle, &bottle}}},
+            {"L76_Cloth.png", {{447, 510}}, &This::wipeTable, {.scale = .8f, .broken = {&dust}}},
+            {"Leftover_Cupcake.png"},
+            {"Leftover_Shuttlecock.png"},
+            {"L88_Tool1.png", {{63, 508}, {5, 3.5f}}, &This::changePaperRoll, {.broken = {&paperHolder}}},
+            {"L54_Tool7.png", {{460, 245}}, &This::putUmbrellaUp,
+             {.scale = .85f, .mirrored = true, .broken = {&spiltSand, &pot, &umbrella}}},
         });
         flit(mosquito, {74, -9}, 1.5f, 2);
         cockroach.act().forever(Act().moveBy({120, 72}, 3).turnBy(180, .35f).moveBy({-120, -72}, 3).turnBy(180, .35f));
@@ -33,15 +34,15 @@ private:
 
     Layer& reception = view("L96_BG2.jpg", {1, 4, 7});
     const DeskBell bell{*this, reception, {289, 480}, {.scale = .9f}};
-    Sprite& mosquito = sprite(reception, "L78_Mosquito1.png", {807, 373}, {.scale = .75f, .opacity = 0});
+    Sprite& mosquito = sprite(reception, "L78_Mosquito1.png", {807, 373}, {.scale = .9f, .opacity = 0});
     Sprite& mosquitoLamp = sprite(reception, "L88_MKiller.png", {826, 308}, {.scale = .8f, .opacity = 0});
-    Sprite& puddle = sprite(reception, "L30_Bottle_3.png", {642, 281}, {.opacity = 0});
-    Sprite& bottle = sprite(reception, "L30_Bottle_1.png", {559, 289}, {.anchor = {.65f, .097f}});
+    Sprite& puddle = sprite(reception, "L30_Bottle_3.png", {642, 281}, {.scale = 1.25f, .opacity = 0});
+    Sprite& bottle = sprite(reception, "L30_Bottle_1.png", {559, 289}, {.scale = 1.2f, .anchor = {.65f, .097f}});
     Sprite& mop = sprite(reception, "L76_CDustT.png", {692, 341}, {.opacity = 0});
 
     Layer& poolGarden = view("L96_BG3.jpg", {2, 6, 8, 10});
-    Sprite& poolCrack = sprite(poolGarden, "L96_PoolCrack.png", {753, 417}, {.scale = .65f, .opacity = 0});
-    Sprite& cementInCrack = sprite(poolGarden, "L58_CrCement.png", {758, 417}, {.scale = .8f, .opacity = 0});
+    Sprite& poolCrack = sprite(poolGarden, "L96_PoolCrack.png", {753, 417}, {.scale = .9f, .opacity = 0});
+    Sprite& cementInCrack = sprite(poolGarden, "L58_CrCement.png", {758, 417}, {.scale = 1.1f, .opacity = 0});
     Sprite& cementDab = sprite(poolGarden, "L58_Cement1.png", {763, 425}, {.scale = .35f, .opacity = 0});
     Sprite& cementHeap = sprite(poolGarden, "L58_Cement1.png", {734, 453}, {.scale = .65f, .opacity = 0});
     Sprite& trowel = sprite(poolGarden, "L58_CementT.png", {789, 506}, {.scale = .5f, .opacity = 0});
@@ -73,7 +74,7 @@ private:
     Sprite& lounger = sprite(poolGarden, "L96_UmbChair.png", {521, 223});
     Sprite& pot = sprite(poolGarden, "L96_UmbPot1.png", {496, 242}, {.scale = .85f});
     Sprite& sandInPot = sprite(pot, "L96_UmbPSand4.png", pot.middle());
-    Sprite& spiltSand = sprite(poolGarden, "L54_Sand0.png", {428, 215}, {.scale = .85f, .opacity = 0});
+    Sprite& spiltSand = sprite(poolGarden, "L54_Sand0.png", {428, 215}, {.scale = 1, .opacity = 0});
     Sprite& shovel = sprite(poolGarden, "L54_Tool7.png", {450, 235}, {.scale = .85f, .opacity = 0, .mirrored = true});
     Sprite& sandOnShovel = sprite(shovel, "L54_Sand0.png", {47, 29}, {.scale = .3f, .visible = false});
     Sprite& umbrella = sprite(poolGarden, "L96_Umbrella.png", {496, 305}, {.turn = 33});
@@ -82,7 +83,7 @@ private:
     Sprite& peeledPaint = sprite(bathroom, "L96_WallCrack.png", {888, 451}, {.scale = .85f, .opacity = 0});
     Sprite& paperHolder = sprite(bathroom, "L88_Napkin2.png", {55, 509}, {.mirrored = true});
     Sprite& cockroach = sprite(bathroom, "L88_Cockroach1.png", {177, 295},
-                               {.scale = .6f, .opacity = 0, .mirrored = true});
+                               {.scale = .8f, .opacity = 0, .mirrored = true});
 
     void damage(Story& s) override {
         s.on(mosquito).at(.85f).fadeIn(.35f);
@@ -91,7 +92,7 @@ private:
         s.on(puddle).at(1.15f).fadeIn(.35f);
 
         for (const Several& row : {Several(farGrass), Several(middleGrass), Several(nearGrass), Several(nearestGrass)})
-            s.all(row, Act().at(.85f).scaleTo(.6f, .35f));
+            s.all(row, Act().at(.85f).scaleTo(.75f, .35f));
         s.on(poolCrack).at(.85f).fadeIn(.35f);
         settle(s, dust, .85f);
         // The pot loses its sand, and the umbrella its hold.
