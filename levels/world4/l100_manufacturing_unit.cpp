@@ -1,4 +1,5 @@
-// Level 100: a factory. The quake breaks up the yard, where a truck waits at the barrier, and stops the machines inside.
+// Level 100: the factory in which stars are made. The quake breaks up the yard, where a truck waits at the barrier, and
+// stops the machines inside.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +7,23 @@ class L100_ManufacturingUnit : public LevelOf<L100_ManufacturingUnit> {
 public:
     L100_ManufacturingUnit() : LevelOf({.number = 100, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L23_Tool2.png", {{413, 292}}, &This::openBarrier},
-            {"L23_Tool5.png", {{825, 320}}, &This::screwLorryDoorOn, {.scale = .8f, .anchor = {.98f, .06f}}},
-            {"L20_BTool_1.png"},
-            {"L31_Tool5.png", {{141, 547}}, &This::changeLamp},
-            {"L100_Tool4.png", {{112, 300}, {2.5f, 3.5f}}, &This::cureMachine},
-            {"L30_BTool_4.png"},
-            {"L100_Tool5.png", {{948, 403}}, &This::layWallTiles},
-            {"L34_Tool5.png"},
-            {"L100_Tool6.png", {{455, 265}}, &This::changeConveyorMotor},
-            {"L73_Tool1.png", {{881, 402}, {3, 2.5f}}, &This::tapePrinterCable},
-            {"L100_Tool8.png", {{731, 510}}, &This::changeShutter, {.mirrored = true}},
-            {"L40_Tool3.png"},
-            {"L100_Tool9.png", {{543, 484}}, &This::changeStackerFork},
-            {"L100_Tool10.png", {{260, 234}}, &This::mopUpChemicals},
-            {"L44_Tool8.png"},
+            {"L23_Tool2.png", {{413, 292}}, &This::openBarrier, {.broken = {&ticketMachine, &barrier, &truck}}},
+            {"L23_Tool5.png", {{825, 320}}, &This::screwLorryDoorOn,
+             {.scale = .8f, .anchor = {.98f, .06f}, .broken = {&looseDoor, &otherDoor, &lorry}}},
+            {"Leftover_Medal.png"},
+            {"L31_Tool5.png", {{141, 547}}, &This::changeLamp, {.broken = {&lamp}}},
+            {"L100_Tool4.png", {{112, 300}, {2.5f, 3.5f}}, &This::cureMachine, {.broken = {&machine}}},
+            {"Leftover_Cupcake.png"},
+            {"L100_Tool5.png", {{948, 403}}, &This::layWallTiles,
+             {.broken = {&leftRest, &rightRest, &leftPiece, &rightPiece}}},
+            {"Leftover_BeachBall.png"},
+            {"L100_Tool6.png", {{455, 265}}, &This::changeConveyorMotor, {.broken = {&conveyorMotor}}},
+            {"L73_Tool1.png", {{881, 402}, {3, 2.5f}}, &This::tapePrinterCable, {.broken = {&printerCable}}},
+            {"L100_Tool8.png", {{731, 510}}, &This::changeShutter, {.mirrored = true, .broken = {&shutter}}},
+            {"Leftover_DivingMask.png"},
+            {"L100_Tool9.png", {{543, 484}}, &This::changeStackerFork, {.broken = {&fork, &mast}}},
+            {"L100_Tool10.png", {{260, 234}}, &This::mopUpChemicals, {.broken = {&chemicals, &yellowDrum, &blueDrum}}},
+            {"Leftover_ToyTrain.png"},
         });
     }
 
@@ -59,7 +62,7 @@ private:
     Sprite& truck = sprite(yard, "L100_Truck1.png", {509, 85});
     Sprite& barrier = sprite(yard, "L91_CheckP1.png", {418, 295}, {.scale = .5f, .turn = -60, .anchor = {.5f, .017f}});
     Sprite& barrierPost = sprite(yard, "L91_CheckP2.png", {423, 291}, {.scale = .7f, .mirrored = true});
-    Sprite& ticketMachine = sprite(yard, "L100_PTicket.png", {472, 271}, {.scale = .7f});
+    Sprite& ticketMachine = sprite(yard, "L100_PTicketB.png", {472, 271}, {.scale = .7f});
     Sprite& stopHand = sprite(yard, "L91_PTicket1.png", {472, 271}, {.scale = .7f, .mirrored = true});
     Sprite& greenTick = sprite(yard, "L100_PTicket2.png", {472, 271}, {.scale = .7f, .opacity = 0});
     Sprite& trowel = sprite(yard, "L72_CementT.png", {885, 375}, {.scale = .6f, .opacity = 0, .fadesChildren = true});
@@ -122,6 +125,7 @@ private:
     void openBarrier(Repair& r) {
         r.tool().jumpTo({452, 213}, 35, .5f).also().scaleTo(.5f, .5f).at(1.35f).leave();
         r.at(1).sound("L23_Beep.mp3");
+        r.on(ticketMachine).at(1).picture("L100_PTicket.png");
         r.on(stopHand).at(1).fadeOut(0).at(4).fadeIn(0);
         r.on(greenTick).at(1).fadeIn(0).at(4).fadeOut(0);
         r.on(barrier).at(1).turnTo(0, 1).at(3).turnTo(barrier.homeTurn, 1);
