@@ -94,7 +94,7 @@ private:
     }
 
     void clearCement(Repair& r) {
-        rub(r, {}, {.from = {490, 255}, .to = {560, 280}, .sound = "L1_ShovelSnd.mp3", .rocks = false});
+        rub(r, {}, {.from = {485, 245}, .to = {545, 255}, .sound = "L1_ShovelSnd.mp3", .rocks = false});
         r.tool().at(.5f).times(3, rocking(30, .2f));
         r.puff(.5f, "L10_PainPar.plist", r.hand, {35, 25}, {.seconds = 1.75f, .z = -1, .color = Grey});
         r.on(cement).at(.75f).picture("L2_Cement_3.png").at(1.25f).picture("L2_Cement_4.png")

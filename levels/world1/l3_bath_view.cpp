@@ -41,7 +41,7 @@ private:
     Sprite& room = sprite("L3_Bg.png", {512, 384});
     Sprite& tap = sprite("L3_Tape.png", {139, 512});
     Sprite& bathWater = sprite("L3_TubWater.png", {140, 351}, {.scale = 0});
-    Particles& stream = particles("TapeWaterTub.plist", {167, 477}, {.running = false});
+    Particles& stream = particles("TapeWaterTub.plist", {166, 447}, {.scale = .75f, .running = false});
     Sprite& bathFront = sprite("L3_TubFront.png", {143, 383});
     Sprite& washbasin = sprite("L3_BGObj1.png", {837, 431});
     Sprite& mark = sprite("L3_BGObj2.png", {783, 403}, {.scale = 0});
