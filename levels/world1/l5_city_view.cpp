@@ -50,7 +50,7 @@ private:
     Sprite& whiteVan = sprite("L5_Car_4_3.png", {-200, 550}, {.scale = .9f});
     Sprite& secondRedCar = sprite("L5_Car_5_3.png", {-200, 550}, {.scale = .9f});
     Sprite& log = sprite("L1_WoodLog.png", {80, 236}, {.scale = .8f, .opacity = 0});
-    Sprite& tree = sprite("L1_Tree.png", {67, 347}, {.turn = -75});
+    Sprite& tree = sprite("L1_Tree.png", {67, 342}, {.turn = -83});
     Sprite& roadCrack = sprite("L5_RoadCrack.png", {325, 248}, {.scale = 0});
     Sprite& sand = sprite("L5_Sand.png", {228, 224}, {.scale = 0});
     Sprite& leftEnd = sprite("L5_CableCut_1.png", {291, 607}, {.anchor = {0, 1}, .visible = false});
