@@ -1,4 +1,5 @@
-// Level 94: a housing estate. The quake strikes the rooms where people play and train, and the yard with its see-saw.
+// Level 94: pandas live in towers of giant bamboo. The quake strikes the rooms where they play and train, and the yard
+// with its see-saw.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +7,24 @@ class L94_Society : public LevelOf<L94_Society> {
 public:
     L94_Society() : LevelOf({.number = 94, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L34_Tool9.png", {{697, 311}}, &This::tightenHandles, {.scale = .8f, .anchor = {.92f, .58f}}},
-            {"L78_Tool4.png", {{908, 545}}, &This::cleanWindow, {.scale = .8f, .mirrored = true}},
-            {"L23_Tool6.png"},
-            {"L33_Tool8.png", {{734, 408}}, &This::playCarrom},
-            {"L23_Tool5.png"},
-            {"L74_DustPan.png", {{547, 307}, 3}, &This::clearUpLitter, {.scale = .8f, .mirrored = true}},
-            {"L33_Tool5.png", {{603, 536}}, &This::playTableTennis},
-            {"L34_Tool4.png", {{378, 379}, 3}, &This::changeDumbbellRack},
-            {"L41_Tool8.png"},
-            {"L52_Tool3.png", {{471, 453}, {3, 2.5f}}, &This::weldSeesaw},
-            {"L23_Tool9.png"},
-            {"L33_Tool7.png", {{111, 355}}, &This::playPool},
-            {"L24_BTool_1.png"},
-            {"L34_Tool1.png", {{918, 359}, {3, 2.5f}}, &This::glueChestPressSeat, {.scale = .8f}},
-            {"L39_BTool_4.png", {{809, 430}, 3.2f}, &This::mendRoad},
+            {"L34_Tool9.png", {{697, 311}}, &This::tightenHandles,
+             {.scale = .8f, .anchor = {.92f, .58f}, .broken = {&pushUpHandles}}},
+            {"L78_Tool4.png", {{908, 545}}, &This::cleanWindow, {.scale = .8f, .mirrored = true, .broken = {&windowDirt}}},
+            {"Leftover_ToyTrain.png"},
+            {"L33_Tool8.png", {{734, 408}}, &This::playCarrom, {.broken = {&carromDiscs}}},
+            {"Leftover_Present.png"},
+            {"L74_DustPan.png", {{547, 307}, 3}, &This::clearUpLitter,
+             {.scale = .8f, .mirrored = true, .broken = {&rubbish, &fishBone, &dustbin}}},
+            {"L33_Tool5.png", {{603, 536}}, &This::playTableTennis, {.broken = {&rightBat}}},
+            {"L34_Tool4.png", {{378, 379}, 3}, &This::changeDumbbellRack, {.broken = beforeRack}},
+            {"Leftover_Pinwheel.png"},
+            {"L52_Tool3.png", {{471, 453}, {3, 2.5f}}, &This::weldSeesaw, {.broken = {&seesaw, &seesawSeat}}},
+            {"Leftover_RubberDuck.png"},
+            {"L33_Tool7.png", {{111, 355}}, &This::playPool, {.broken = {&poolBalls, &poolTriangle}}},
+            {"Leftover_DivingMask.png"},
+            {"L34_Tool1.png", {{918, 359}, {3, 2.5f}}, &This::glueChestPressSeat,
+             {.scale = .8f, .broken = {&chestPressSeat}}},
+            {"L39_BTool_4.png", {{809, 430}, 3.2f}, &This::mendRoad, {.broken = {&pothole}}},
         });
     }
 
@@ -71,8 +75,8 @@ private:
                              {.scale = .8f, .opacity = 0, .mirrored = true, .fadesChildren = true});
     Sprite& sweptRubbish = sprite(dustpan, "L86_Dust4.png", {64, 46}, {.scale = .7f, .opacity = 0});
     Sprite& sweptBone = sprite(dustpan, "L84_Dust4.png", {43, 28}, Hidden);
-    Sprite& fishBone = sprite(yard, "L84_Dust4.png", {570, 262}, {.scale = 1.3f, .opacity = 0});
-    Sprite& rubbish = sprite(yard, "L86_Dust4.png", {508, 291}, Hidden);
+    Sprite& fishBone = sprite(yard, "L84_Dust4.png", {574, 258}, {.scale = 1.6f, .opacity = 0});
+    Sprite& rubbish = sprite(yard, "L86_Dust4.png", {506, 291}, {.scale = 1.25f, .opacity = 0});
     Sprite& pothole = sprite(yard, "L23_Pothole.png", {808, 419}, Hidden);
     Sprite& cement = sprite(yard, "L23_Cement1.png", {792, 375}, Hidden);
     Sprite& roadRoller = sprite(yard, "L39_RollerA_0.png", {894, 499}, Hidden);
@@ -83,7 +87,8 @@ private:
     Sprite& weldingMachine = sprite(yard, "L94_WeldM.png", {303, 442}, Hidden);
 
     void damage(Story& s) override {
-        s.all({&poolBalls, &carromDiscs}, Act().at(.85f).fadeOut(.25f));
+        s.on(poolBalls).at(.85f).dissolveInto("L94_PoolGone.png", .25f);
+        s.on(carromDiscs).at(.85f).dissolveInto("L94_CarromGone.png", .25f);
         s.on(rightBat).at(.85f).picture("L33_TTROld.png");
         s.on(windowDirt).at(.85f).fadeIn(.35f);
 
