@@ -135,7 +135,6 @@ constexpr Exemption NotChangedForGood[] = {
     {23, 2, "the barrier closes behind the car"},
     {77, 9, "the cash machine waits for the next card"},
     {91, 1, "the barrier closes behind the car"},
-    {92, 6, "the snake creeps off slowly"},
     {100, 1, "the barrier closes behind the car"},
 };
 

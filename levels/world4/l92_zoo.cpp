@@ -1,4 +1,5 @@
-// Level 92: a zoo. From the street into the yard of giraffe and gorilla, and to the garden, where a snake is loose.
+// Level 92: a zoo in cherry blossom. From the street into the yard of giraffe and gorilla, and to the garden, where a
+// snake is loose.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +7,25 @@ class L92_Zoo : public LevelOf<L92_Zoo> {
 public:
     L92_Zoo() : LevelOf({.number = 92, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L92_Tool1.png", {{169, 428}}, &This::refillFlowerPot},
-            {"L78_Tool8.png"},
-            {"L92_Tool2.png", {{819, 243}, 2.8f}, &This::drillRockAway},
-            {"L13_PanelTool12.png", {{80, 504}, 2.8f}, &This::washGiraffe, {.scale = .65f}},
-            {"L20_BTool_1.png"},
-            {"L58_Tool5.png", {{327, 332}}, &This::nailPlanksOn},
-            {"L92_Tool5.png", {{478, 315}, 3.5f}, &This::giveGorillaBananas},
-            {"L92_Tool6.png", {{877, 538}, {5, 3.5f}}, &This::driveSnakeOut, {.scale = .7f, .turn = 60}},
-            {"L54_Tool10.png"},
-            {"L29_Tool7.png", {{796, 451}, 3}, &This::sweepLeavesUp},
-            {"L58_Tool1.png"},
-            {"L92_Tool8.png", {{455, 502}}, &This::shovelSandAway, {.scale = .8f, .turn = -30}},
-            {"L20_BTool_11.png"},
-            {"L92_Tool9.png", {{450, 517}}, &This::brushTable},
-            {"L70_Tool9.png", {{759, 298}, {5, 3.5f}}, &This::towTreeAway},
+            {"L92_Tool1.png", {{169, 428}}, &This::refillFlowerPot,
+             {.broken = {&flowerPot, &plant, spiltSoil[0], spiltSoil[1]}}},
+            {"Leftover_Kite.png"},
+            {"L92_Tool2.png", {{819, 243}, 2.8f}, &This::drillRockAway, {.broken = {&rock}}},
+            {"L13_PanelTool12.png", {{80, 504}, 2.8f}, &This::washGiraffe, {.scale = .65f, .broken = {&giraffe}}},
+            {"Leftover_Mitten.png"},
+            {"L58_Tool5.png", {{327, 332}}, &This::nailPlanksOn,
+             {.broken = {&bench.seat, &bench.backPlank, &bench.middlePlank}}},
+            {"L92_Tool5.png", {{478, 315}, 3.5f}, &This::giveGorillaBananas, {.broken = {&gorilla}}},
+            {"L92_Tool6.png", {{877, 538}, {5, 3.5f}}, &This::feedSnake,
+             {.scale = .7f, .turn = 60, .broken = {&snake}}},
+            {"Leftover_Drum.png"},
+            {"L29_Tool7.png", {{796, 451}, 3}, &This::sweepLeavesUp, {.broken = {&leaves}}},
+            {"Leftover_Crown.png"},
+            {"L92_Tool8.png", {{455, 502}}, &This::shovelSandAway,
+             {.scale = .8f, .turn = -30, .broken = {&sandHeap}}},
+            {"Leftover_Rocket.png"},
+            {"L92_Tool9.png", {{450, 517}}, &This::brushTable, {.broken = {&crumbs}}},
+            {"L70_Tool9.png", {{759, 298}, {5, 3.5f}}, &This::towTreeAway, {.broken = {&tree, &hole}}},
         });
     }
 
@@ -50,9 +55,9 @@ private:
     Sprite& chisel = sprite(yard, "L92_DrillM.png", {786, 284}, {.scale = {.9f, 1}, .opacity = 0});
 
     Layer& garden = view("L92_BG3.jpg", {1, 4, 6, 9, 10});
-    const Bench bench{*this, garden, {331, 339}, {.scale = .8f}};
-    Sprite& dust = sprite(garden, "L74_Dust.png", {459, 524}, {.opacity = 0});
-    Sprite& handBrush = sprite(garden, "L92_HTool.png", dust.position, {.scale = .6f, .opacity = 0});
+    const Bench bench{*this, garden, {331, 339}};
+    Sprite& crumbs = sprite(garden, "L92_Crumbs.png", {459, 524}, {.opacity = 0});
+    Sprite& handBrush = sprite(garden, "L92_HTool.png", crumbs.position, {.scale = .6f, .opacity = 0});
     Sprite& flowerPot = sprite(garden, "L58_Pot0.png", {186, 423}, {.mirrored = true});
     Sprite* const spiltSoil[2]{
         &sprite(garden, "L58_PotClay.png", {122, 384}, {.scale = 1.3f, .opacity = 0}),
@@ -62,12 +67,15 @@ private:
     Sprite& soilBarrow = sprite(garden, "L92_Soil4.png", {75, 408}, {.scale = .8f, .opacity = 0, .mirrored = true});
     Sprite& shovel = sprite(garden, "L92_Tool8.png", soilBarrow.position, {.scale = .8f, .opacity = 0, .turn = -30});
     Sprite& soilOnShovel = sprite(shovel, "L58_PotClay.png", {31, 37}, {.scale = 1.3f, .visible = false});
-    Sprite& sulphur = sprite(garden, "L92_Sulfur.png", {780, 444}, {.scale = 0});
-    Sprite& snake = sprite(garden, "L92_Snake1.png", {960, 567}, {.scale = .65f, .opacity = 0});
+    Sprite& biscuits = sprite(garden, "L92_Biscuits.png", {780, 444}, {.scale = 0});
+    Sprite& snake = sprite(garden, "L92_Snake1.png", {945, 556}, {.scale = .65f, .opacity = 0});
     Sprite& lorry = sprite(garden, "L92_Tractor.png", {913, 352}, {.opacity = 0});
     Sprite& hole = sprite(garden, "L92_THole.png", {664, 343}, {.opacity = 0});
-    Sprite& tree = sprite(garden, "L92_Tree.png", {672, 351}, {.turn = -112, .anchor = {.013f, .87f}});
+    Sprite& tree = sprite(garden, "L92_Tree.png", {672, 351}, {.scale = 1.2f, .turn = -112, .anchor = {.013f, .87f}});
     Sprite& lorrysCab = sprite(garden, "L70_Crane3.png", lorry.position, {.opacity = 0}); // before the loaded tree
+
+    const Act wriggling = Act().frames("L92_Snake%d.png", 1, 5, .15f);
+    Act creep(Vec2 way) const { return Act().moveBy(way, 7.5f).also().times(10, wriggling); }
 
     void intro(Story& s) override {
         s.on(redCar).driveOff({320, -192});
@@ -75,14 +83,9 @@ private:
         s.on(yellowCar).at(1).driveOff({-533, 320});
     }
 
-    static Act wriggle(Vec2 way, float seconds) {
-        const int times = static_cast<int>(seconds / .75f);
-        return Act().moveBy(way, seconds).also().times(times, Act().frames("L92_Snake%d.png", 1, 5, .15f));
-    }
-
     void damage(Story& s) override {
         s.all(mud, Act().at(.85f).fadeIn(.35f));
-        s.all({&sandHeap, &leaves, &dust}, Act().at(.85f).fadeIn(.35f));
+        s.all({&sandHeap, &leaves, &crumbs}, Act().at(.85f).fadeIn(.35f));
 
         breakBench(s, bench, .85f);
         s.on(tree).at(.8f).turnTo(0, .65f);
@@ -92,8 +95,7 @@ private:
         s.on(plant).at(.85f).moveTo({193, 461}, .5f).also().turnTo(15, .5f);
         s.on(rock).at(.85f).moveBy({0, 150}, 0).fadeIn(0).moveBy({0, -150}, .5f, bounceOut);
         s.on(snake).at(.85f).fadeIn(.35f);
-        s.on(snake).forever(wriggle({-180, -108}, 7.5f).turnTo(180, .15f)
-                                .then(wriggle({180, 108}, 7.5f)).turnTo(0, .15f));
+        s.on(snake).forever(creep({-180, -108}).turnTo(180, .15f).then(creep({180, 108})).turnTo(0, .15f));
     }
 
     // ---- the yard
@@ -127,7 +129,8 @@ private:
     void shovelSandAway(Repair& r) {
         Act& shovelling = r.tool();
         for (float top : {506.f, 503.f, 500.f, 495.f})          // of the heap, which gets lower
-            carryOver(r, shovelling, sandOnShovel, {.atHeap = {top < 500 ? 466.f : 483.f, top}, .atHole = {538, 559}, .loads = 1});
+            carryOver(r, shovelling, sandOnShovel,
+                      {.atHeap = {top < 500 ? 466.f : 483.f, top}, .atHole = {538, 559}, .loads = 1});
         shovelling.leave(.25f);
         r.on(sandHeap).at(.85f).scaleTo(.8f, .15f).at(2.55f).scaleTo(.6f, .15f).at(4.25f).scaleTo(.3f, .15f)
             .at(5.95f).scaleTo(0, .15f);
@@ -155,20 +158,22 @@ private:
 
     void nailPlanksOn(Repair& r) { nailBenchPlanks(r, bench); }
 
-    // It turns round before the powder that is strewn in its way, and that is gone soon: it would look like dirt.
-    void driveSnakeOut(Repair& r) {
+    // It eats the biscuits that are strewn for it, and creeps off home.
+    void feedSnake(Repair& r) {
         r.tool().moveTo({715, 499}, .35f).also().turnBy(120, .35f).moveBy({20, -12}, .8f)
             .turnBy(-120, .35f).leave();
-        r.on(sulphur).at(.7f).scaleTo(.8f, .35f).at(4).fadeOut(1);
-        r.on(snake).at(1.05f).stopOthers().turnTo(180, .35f).then(wriggle({600, 360}, 15)).park();
-        r.finish(2.05f);
+        r.on(biscuits).at(.7f).scaleTo(.8f, .35f).at(2.2f).leave(.8f);
+        r.on(snake).at(1.05f).stopOthers().turnTo(0, .35f).moveTo({856, 478}, .8f)
+            .at(3).turnTo(180, .35f).driveOff({170, 102});
+        r.on(snake).at(1.4f).times(8, wriggling);
+        r.finish(3.35f);
     }
 
     void brushTable(Repair& r) {
         work(r, handOverTo(r, handBrush),
              {.doing = Act().moveBy({-30, -18}, .35f).times(2, toAndFro({60, 36}, .5f)), .sound = "dust rub.mp3",
               .leaving = 0});
-        r.on(dust).at(.5f).fadeOut(2.35f);
+        r.on(crumbs).at(.5f).fadeOut(2.35f);
         r.finish(2.85f);
     }
 
