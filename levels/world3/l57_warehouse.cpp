@@ -17,7 +17,7 @@ public:
             {"Leftover_Teddy.png"},
             {"L57_Tool4.png", {{374, 502}}, &This::moveBlueBoxes, {.broken = {&upperBlueBox, &lowerBlueBox}}},
             {"L40_Tool3.png"},
-            {"L57_Tool5.png", {{240, 580}}, &This::changeSwitchLever, {.scale = .7f, .broken = {&beltSwitch}}},
+            {"L57_Tool5.png", {{270, 583}}, &This::changeSwitchLever, {.scale = .7f, .broken = {&beltSwitch}}},
             {"L57_Tool6.png", {{85, 506}}, &This::mendShutter, {.broken = {&shutter}}},
             {"L57_Tool7.png", {{936, 258}}, &This::nailBoardsOn,
              {.scale = .55f, .turn = -5, .broken = {&stand, &firstBoard, &secondBoard}}},
@@ -40,7 +40,7 @@ private:
     Sprite& lorryCab = sprite(craneLorry, "L57_CTruckF.png", craneLorry.middle());
     Sprite& violetBox = sprite("L57_CTruckTBox1.png", {724, 225});
     Sprite& manholeCover = sprite("L57_SHoleT.png", {641, 378});
-    Sprite& beltSwitch = sprite("L57_CSwitchF.png", {238, 590});
+    Sprite& beltSwitch = sprite("L57_CSwitchF.png", {274, 583});
     Sprite* const boxesBelowBelt[3]{
         &sprite("L57_CBeltBox.png", {278, 491}),
         &sprite("L57_CBeltBox.png", {292, 498}),
@@ -162,7 +162,7 @@ private:
     }
 
     void changeSwitchLever(Repair& r) {
-        fitIn(r, beltSwitch, "L57_CSwitchF.png", {237, 585}, {.height = 10, .size = .4f, .turn = -32});
+        fitIn(r, beltSwitch, "L57_CSwitchF.png", {264, 577}, {.height = 10, .size = .6f, .turn = 10});
         r.on(boxOnBelt).at(.85f).moveTo({272, 533}, 1).moveTo({284, 508}, .3f);
         r.finish(.85f);
     }
