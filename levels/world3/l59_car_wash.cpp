@@ -65,7 +65,7 @@ private:
         &sprite("L59_Dust5.png", {869, 349}, {.opacity = 0}), &sprite("L59_Dust6.png", {875, 295}, {.opacity = 0}),
         &sprite("L59_Dust7.png", {887, 310}, {.opacity = 0}),
     };
-    Sprite& wallPicture = sprite("L59_FrameF.png", {451, 562}, {.scale = .65f, .anchor = {.35f, .6f}});
+    Sprite& wallPicture = sprite("L59_FrameF.png", {453, 564}, {.scale = .74f, .anchor = {.35f, .6f}});
 
     const Vec2 rinser{278, 495};
     Sprite& rinserBackPost = sprite("L59_Roller3P1.png", rinser);
@@ -246,7 +246,7 @@ private:
     void nailPictureUp(Repair& r) {
         r.on(wallPicture).turnTo(0, .35f);
         r.on(wallPicture).at(.2f).picture("L59_FrameL.png").at(1).picture("L59_FrameF.png");
-        r.tool().moveTo({542, 542}, .35f).at(.85f).moveBy({-18, -4}, .15f);
+        r.tool().moveTo({551, 540}, .35f).at(.85f).moveBy({-18, -4}, .15f);
         r.tool().at(.35f)
             .times(2, Act().turnBy(15, .15f).sound("HammerTap.mp3").turnBy(-30, .2f).turnBy(15, .15f))
             .leave({25, -15});
