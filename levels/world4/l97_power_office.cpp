@@ -6,22 +6,22 @@ class L97_PowerOffice : public LevelOf<L97_PowerOffice> {
 public:
     L97_PowerOffice() : LevelOf({.number = 97, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L85_Tool6.png", {{613, 277}}, &This::pullWireOutOfChair},
-            {"L36_BTool_4.png"},
-            {"L51_Tool4.png"},
-            {"L52_Tool9.png", {{846, 401}, {2.5f, 3}}, &This::changeValve},
-            {"L97_Tool3.png", {{592, 435}}, &This::testComputer},
+            {"L85_Tool6.png", {{613, 277}}, &This::pullWireOutOfChair, {.broken = {&chair, &seat}}},
+            {"Leftover_PropellerCap.png"},
+            {"Leftover_ToyTrain.png"},
+            {"L52_Tool9.png", {{846, 401}, {2.5f, 3}}, &This::changeValve, {.broken = {&burstValve, &leak}}},
+            {"L97_Tool3.png", {{592, 435}}, &This::testComputer, {.broken = {&computer, &warning}}},
             {"L30_BTool_9.png", {{190, 480}, {4, 6}}, &This::screwDoorOn,
-             {.picture = "L97_UseDriver.png", .scale = .75f, .anchor = {.86f, .197f}}},
-            {"L51_Tool5.png"},
-            {"L65_BTool_10.png", {{225, 240}, {4, 3}}, &This::mendFence},
-            {"L97_Tool6.png", {{234, 346}, {4, 3.5f}}, &This::changeTransformer},
-            {"L97_Tool7.png", {{500, 350}, {5, 4}}, &This::plugCablesIn},
-            {"L91_Tool10.png", {{220, 308}, {3.5f, 2.5f}}, &This::vacuumFloor},
-            {"L51_Tool7.png"},
-            {"L97_Tool9.png", {{671, 513}}, &This::changeDistributionBox},
-            {"L5_BTool_4.png", {{367, 552}}, &This::changeCable, {.scale = .8f}},
-            {"L30_BTool_10.png"},
+             {.picture = "L97_UseDriver.png", .scale = .75f, .anchor = {.86f, .197f}, .broken = {&openDoor}}},
+            {"Leftover_Present.png"},
+            {"L65_BTool_10.png", {{225, 240}, {4, 3}}, &This::mendFence, {.broken = {&fence}}},
+            {"L97_Tool6.png", {{234, 346}, {4, 3.5f}}, &This::changeTransformer, {.broken = {&transformer}}},
+            {"L97_Tool7.png", {{500, 350}, {5, 4}}, &This::plugCablesIn, {.broken = plugCables}},
+            {"L91_Tool10.png", {{220, 308}, {3.5f, 2.5f}}, &This::vacuumFloor, {.broken = {&dust}}},
+            {"Leftover_Medal.png"},
+            {"L97_Tool9.png", {{671, 513}}, &This::changeDistributionBox, {.broken = {&distributionBox}}},
+            {"L5_BTool_4.png", {{367, 552}}, &This::changeCable, {.scale = .8f, .broken = {&cable}}},
+            {"Leftover_RubberDuck.png"},
         });
     }
 
@@ -38,7 +38,7 @@ private:
     Sprite& tester = sprite(office, "L97_CpuT.png", {622, 444}, {.opacity = 0});
     Sprite& shutDoor = sprite(office, "L97_GDoor1.png", {137, 490}, {.anchor = {.902f, .56f}});
     Sprite& openDoor = sprite(office, "L97_GDoor2.png", {137, 465}, {.scale = {0, 1}, .anchor = {.267f, .468f}});
-    Sprite& dust = sprite(office, "L21_FloorDust.png", {212, 306}, {.scale = .65f, .opacity = 0});
+    Sprite& dust = sprite(office, "L28_FloorDust.png", {212, 306}, {.scale = 1, .opacity = 0});
     Sprite& vacuumCleaner = sprite(office, "L91_VCleaner.png", {258, 345}, {.scale = .95f, .opacity = 0});
 
     Layer& yard = view("L97_BG3.jpg", {2, 5, 6, 7, 9, 10});
