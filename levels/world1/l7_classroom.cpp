@@ -47,8 +47,8 @@ private:
     Sprite& windowPane = sprite("L7_WindowB.png", {218, 455});
     Sprite& windowCrack = sprite("L7_WindowC.png", {218, 455}, {.scale = 0});
     Sprite& windowFrame = sprite("L7_WindowF.png", {218, 455});
-    Sprite& dustpan = sprite("L11_DustPan1.png", {375, 429}, {.visible = false});
-    Sprite& vase = sprite("L7_Vas1.png", {274, 462});
+    Sprite& dustpan = sprite("L11_DustPan1.png", {372, 408}, {.visible = false});
+    Sprite& vase = sprite("L7_Vas1.png", {262, 462});
     Sprite& brush = sprite("L11_DustPan2.png", {337, 427}, {.visible = false});
     Sprite& lockerDoor = sprite("L7_Locker_4.png", {85, 343});
     Sprite& redBook = sprite("L7_WBook_1.png", {715, 341}, {.scale = 0});
@@ -117,7 +117,7 @@ private:
 
     void sweepUpVase(Repair& r) {
         sweepUp(r, brush, dustpan, {&vase}, {.strokes = {{263, 368}, {307, 398}, {273, 360}}});
-        r.on(vase).at(1).moveTo({344, 410}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({362, 420}, .5f);
+        r.on(vase).at(1).moveTo({341, 389}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({359, 399}, .5f);
         standAgain(r, vase, "L7_Vas1.png", 3.5f);
     }
 
@@ -130,7 +130,7 @@ private:
 
     void wipeBlackboard(Repair& r) {
         rub(r, {&chalk},
-            {.from = {805, 530}, .to = {927, 472}, .sound = "L7_DusterSnd.mp3", .puffs = "L7_Duster.plist"});
+            {.from = {825, 515}, .to = {927, 465}, .sound = "L7_DusterSnd.mp3", .puffs = "L7_Duster.plist"});
     }
 
     void changeWindowPane(Repair& r) {
