@@ -98,7 +98,7 @@ private:
     }
 
     void changeSpring(Repair& r) {
-        fitIn(r, smithMachine, "L34_SMachineF.png", {219, 291}, {.height = 50, .sound = "", .size = .78f})
+        fitIn(r, smithMachine, "L34_SMachineF.png", {219, 290}, {.height = 50, .sound = "", .size = 1.04f})
             .at(.6f).sound("L34_Spring.mp3");
         r.finish(1);
     }
