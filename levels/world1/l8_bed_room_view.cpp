@@ -16,7 +16,7 @@ public:
              {.picture = "L8_UseTool2.png", .broken = {&cocoa}}},
             {"L8_PanelTool3.png", {{976, 516}}, &This::dustOffCobweb,
              {.picture = "L8_UseTool3.png", .anchor = {.6f, .35f}, .broken = {&cobweb}}},
-            {"L8_PanelTool4.png", {{118, 226}}, &This::mopUpPuddle,
+            {"L8_PanelTool4.png", {{144, 232}}, &This::mopUpPuddle,
              {.picture = "L8_UseTool4.png", .anchor = {.5f, .56f}, .dropOffset = {0, -70}, .broken = {&puddle}}},
             {"L8_PanelTool5.png", {{585, 500}}, &This::putOutFire, {.picture = "L8_UseTool5.png", .broken = {&fire}}},
             {"L8_PanelTool6.png", {{715, 554}}, &This::changeBulb,
@@ -46,7 +46,7 @@ private:
     Sprite& wallLamp = sprite("L8_BgObj7_1.png", {715, 554}, {.scale = 1.15f});
     Sprite& fairyLights = sprite("L8_BgObj9_1.png", {174, 500});
     Sprite& cobweb = sprite("L8_BgObj10.png", {970, 516}, {.opacity = 0});
-    Sprite& puddle = sprite("L8_BgObj11.png", {118, 241}, {.scale = 0});
+    Sprite& puddle = sprite("L8_BgObj11.png", {144, 247}, {.scale = 0});
     Sprite& stitches = sprite("NiddleStep1.png", {714, 280}, {.scale = 1.3f, .visible = false});
     Particles& fire = particles("FirePar.plist", {585, 482}, {.scale = 1.25f, .running = false});
     Particles& sparks = particles("SparkParticle.plist", {68, 462}, {.running = false});
@@ -91,7 +91,7 @@ private:
     }
 
     void mopUpPuddle(Repair& r) {
-        wipeFloor(r, {&puddle}, {.at = {112, 306}, .stroke = {30, 60}, .soundsOnce = true, .splash = ""});
+        wipeFloor(r, {&puddle}, {.at = {138, 312}, .stroke = {30, 60}, .soundsOnce = true, .splash = ""});
     }
 
     void putOutFire(Repair& r) {
