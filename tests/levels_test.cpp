@@ -139,7 +139,8 @@ TEST(Fingers, OnlyTheOneThatPickedTheToolMovesIt) {
 TEST(Fingers, AToolInTheHandFliesBackWhenTheTimeIsUp) {
     LevelGame game(2);
     Level& level = game.level;
-    game.play(180);
+    game.player.waitForTray();
+    game.play(179);
     stage().touchBegan({0, level.toStage(level.tray.placeOf(1))});
     stage().touchMoved({0, level.toStage(level.spotOf(1))});
     ASSERT_TRUE(game.playUntil([&] { return level.topPanel.coversLevel(); }, 2));
@@ -160,25 +161,13 @@ TEST(Tray, ToolsOfOtherPagesCantBePicked) {
 }
 
 TEST(Tray, IconsFitIntoTheirSlots) {
-    const std::string wide = "L10_BTool_12.png", tall = "L10_BTool_6.png";      // 110 x 90 and 74 x 90
-    struct {
-        std::string picture;
-        IconFit fit;
-        float own, seen;
-    } const cases[] = {
-        {wide, {}, 0, 1},
-        {wide, {.height = 80}, 0, 80 / 90.f},
-        {wide, {.height = 70, .width = 110}, 0, 1},
-        {wide, {.height = 70, .width = 55}, 0, .5f},
-        {tall, {.height = 70, .width = 55}, 0, 70 / 90.f},
-        {tall, {.height = 70, .width = 55}, .8f, .8f},
-    };
-    for (auto& test : cases) {
+    for (auto [picture, seen] : {std::pair{"L10_BTool_12.png", 1.f},            // 110 x 90
+                                 {"L17_BTool_4.png", 90 / 112.f},               // 104 x 112
+                                 {"L4_UseTool1_1.png", 120 / 160.f}}) {         // 160 x 94
         Node level;
         Tray tray;
-        Tool tool{.picture = test.picture, .how = {.iconScale = test.own}};
-        tray.build(level, std::vector<Tool>(ToolCount, tool), test.fit, false);
-        EXPECT_EQ(level.children().back()->children().front()->scale.y, test.seen) << test.picture;
+        tray.build(level, std::vector<Tool>(ToolCount, {picture}));
+        EXPECT_EQ(level.children().back()->children().front()->scale.y, seen) << picture;
     }
 }
 
@@ -209,14 +198,14 @@ TEST(Cobweb, IsDustedOffToTheLastStroke) {
     EXPECT_GT(clouds(), before);
 }
 
-TEST(Garage, ALampThatIsMendedBeforeOrDuringTheQuakeStaysLit) {
-    for (float seconds : {0.f, .6f, 1.f}) {             // after the tray has come, half a second before the quake
-        LevelGame game(13);
+TEST(Quake, IsOverWhenTheFirstToolCanBePicked) {
+    for (int number : {2, 13, 33, 71}) {                // at once, after an intro, without a shake, with rooms
+        double opened = stage().moment();
+        LevelGame game(number);
+        EXPECT_TRUE(game.sees("03:00"));
         game.player.waitForTray();
-        game.play(seconds);
-        game.player.begin(2);
-        game.play(3);
-        EXPECT_TRUE(game.shows("L13_BGObj4_1.png")) << seconds;
+        EXPECT_GE(stage().moment() - opened, game.level.quakeAt() + 2.5) << number;
+        EXPECT_TRUE(game.sees("03:00")) << "The time runs already in level " << number;
     }
 }
 
@@ -300,7 +289,7 @@ struct Sketch : LevelOf<Sketch> {
     static inline std::function<void(Sketch&)> build;
     static inline std::function<void(Repair&)> tell;
 
-    Sketch() : LevelOf({.number = 2}) {
+    Sketch() : LevelOf(2) {
         tools.assign(ToolCount, {"L1_BTool_1.png"});
         for (int task = 1; task <= TaskCount; ++task) tools[task - 1].repair = &This::repair;
         if (build) build(*this);
@@ -368,7 +357,7 @@ TEST(Rooms, SmokeOnceTheyAreEntered) {
     stage().show(Sketch::createScene());
     LevelPlayer player(game, dynamic_cast<Level&>(*stage().scene()->child("CurrentScene")));
     EXPECT_FALSE(smoke[0]->emitting());
-    game.play(5);
+    player.waitForTray();
     EXPECT_TRUE(smoke[0]->emitting() && !smoke[1]->emitting());
     player.begin(6);
     EXPECT_TRUE(smoke[1]->emitting());

@@ -142,7 +142,7 @@ void showWholeLevel(Screen& screen, TestGame& game, const std::string& number, c
     Sheets scenes(name + "-scene-", 1, 2, screen.width, screen.height);
     Sheets repairs(name + "-repairs-", 3, 2, 500, 412);
     Run run(game, number);
-    game.play(run.level.plan.intro.damage - .1f);
+    game.play(run.level.quakeAt() + .4f);
     scenes.add(screen.capture(), "before");
     run.play({
         .entered = [&](int room) { scenes.add(screen.capture(), "room " + std::to_string(room) + ", damaged"); },
@@ -169,7 +169,7 @@ void makeQuiz(Screen& screen, TestGame& game, const std::string& number, const s
         if (room == 1) {
             for (int tool = 1; tool <= ToolCount; ++tool)
                 if (level.tray.pageOf(tool) >= 0) tools.push_back(tool);
-            std::shuffle(tools.begin(), tools.end(), std::mt19937(level.plan.number));
+            std::shuffle(tools.begin(), tools.end(), std::mt19937(level.number));
             constexpr int columns = 5;
             Sheet sheet(columns, (static_cast<int>(tools.size()) + columns - 1) / columns, 300, 240);
             for (int tool : tools) {

@@ -12,8 +12,6 @@
 
 class TopPanel;
 
-constexpr float ShakeWidth = 20;
-
 class Level : public ScreenLayer {
 public:
     // ---- the operations of every level
@@ -36,7 +34,7 @@ public:
 
     // ---- what can be seen of it
     enum class State { Waiting, Open, Done };
-    const LevelPlan plan;
+    const int number;
     TopPanel& topPanel;
     Tray tray;
     int toolFor(int task) const { return tasks[task].tool; }
@@ -49,6 +47,7 @@ public:
     bool isMended(int task) const { return tasks[task].state == State::Done; }      // from the drop on
     int score() const { return levelScore; }
     bool isLocked() const { return locked; }
+    float quakeAt() const;              // seconds after it has opened
     Sprite& hand(int tool) const { return *tools[tool].hand; }
     bool liesAbout(int tool) const;     // seen in the scene, where it shouldn't stay
     Vec2 dropOffset(int tool) const { return tools[tool].how.dropOffset; }
@@ -60,7 +59,7 @@ public:
     Answer answerTo(int tool, Vec2 finger) const;
 
 protected:
-    explicit Level(LevelPlan plan);
+    explicit Level(int number, Opening = {});
     ~Level() override;
 
     // ---- for the scene's objects, in drawing order
@@ -75,7 +74,7 @@ protected:
 
     // ---- what a level tells
     virtual void intro(Story&) {}       // from the moment it opens
-    virtual void damage(Story&) {}
+    virtual void damage(Story&) {}      // from half a second after the quake has begun
     virtual void changing(Story&) {}    // as one room is left for the next
     virtual void entered(const Layer& /*room*/, Story&) {}
 
@@ -101,6 +100,7 @@ private:
         std::vector<Particles*> effects;        // that start when it is entered
     };
 
+    void startPlaying();
     std::logic_error mistake(const std::string& what) const;
     void checkOrder(const Node& on, const std::string& file) const;
     void giveTasksToTools();
@@ -127,19 +127,24 @@ private:
     // Several views (views.cpp).
     bool severalViews() const { return views.size() > 1; }
     bool hasStreet() const { return severalViews() && views.front().tasks.empty(); }
-    std::vector<Inset> insets() const;  // of the second view and those after it
+    struct Inset {
+        Vec2 at;                        // its middle, seen from that of the screen
+        float scale;
+    };
+    std::vector<Inset> insets() const;  // where the second view and those after it hang, small, before the first
     Node& roomOf(int task);             // the level itself, where there is but one view
     void checkRooms() const;
     void hangViews();
     void openFirstRoom();
     void enter(int view);
 
+    const Opening opening;
     std::array<ToolInPlay, ToolCount + 1> tools;        // both count from 1
     std::array<Task, TaskCount + 1> tasks;
     std::vector<View> views;
     int current = 1;                    // the view whose tasks can be done
     Sprite* dimmer = nullptr;           // over the first view, while the others hang before it
-    bool locked = false;                // nothing can be picked, no page turned, no hint asked for
+    bool locked = true;                 // nothing can be picked, no page turned, no hint asked for
     int inHand = 0;                     // the tool that is being dragged, or 0 ...
     int finger = 0;                     // ... by this finger, from this place
     Vec2 pickedFrom;

@@ -5,7 +5,7 @@
 
 static constexpr float StripStep = 1400;            // rooms that wait or are done stand this far apart, off the screen
 
-std::vector<Inset> Level::insets() const {
+std::vector<Level::Inset> Level::insets() const {
     if (hasStreet() && views.size() == 3) return {{{-250, -30}, .3f}, {{250, -30}, .3f}};
     if (hasStreet()) return {{{-250, 100}, .3f}, {{250, 100}, .3f}, {{0, -160}, .3f}};
     if (views.size() == 2) return {{{250, 100}, .25f}};
@@ -43,8 +43,6 @@ Layer& Level::view(const std::string& background, const std::vector<int>& tasks)
 }
 
 void Level::checkRooms() const {
-    size_t places = plan.firstRoom.others.size();
-    if (places > 0 && places != views.size() - 1) throw mistake("each room but the first needs a place to hang");
     for (int task = 1; task <= TaskCount; ++task) {
         auto holdsTask = [task](const View& room) { return std::count(room.tasks.begin(), room.tasks.end(), task) > 0; };
         auto rooms = std::count_if(views.begin(), views.end(), holdsTask);
@@ -53,16 +51,11 @@ void Level::checkRooms() const {
 }
 
 void Level::hangViews() {
-    float appear = plan.intro.damage - 1;
+    float appear = quakeAt() - .5f;
     Layer& behind = *views.front().layer;
     dimmer = &sprite(behind, "L53_BlackBG.jpg", behind.middle(), {.opacity = 0, .z = 200});
-    dimmer->act().wait(2).fadeTo(hasStreet() ? 120 : plan.firstRoom.dimmer, .25f);
-    if (!hasStreet()) {
-        Vec2 seen = behind.children().front()->size * scale;        // of the background, on this shape of screen
-        float fills = std::max((DesignSize.x + 2 * ShakeWidth) / seen.x, DesignSize.y / seen.y);
-        behind.resize(std::max(plan.firstRoom.scale, fills));
-    }
-    auto places = plan.firstRoom.others.empty() ? insets() : plan.firstRoom.others;
+    dimmer->act().wait(appear).fadeTo(120, .25f);
+    auto places = insets();
     for (size_t i = 0; i < places.size(); ++i) {
         View& room = views[i + 1];
         room.frame.push_back(&sprite(*room.layer, "F_Border.png", room.layer->middle(), {.z = 200}));
@@ -75,7 +68,7 @@ void Level::openFirstRoom() {
     constexpr float start = 3;
     int first = hasStreet() ? 2 : 1;
     views[first - 1].layer->act().wait(start).moveTo({0, 0}, .5f).also().scaleTo(1, .5f)
-        .call([=, this] { enter(first); });
+        .call([=, this] { enter(first), startPlaying(); });
     if (!hasStreet()) dimmer->act().wait(start).fadeOut(.5f);
     for (int n = 2; n <= static_cast<int>(views.size()); ++n) {
         View& room = views[n - 1];

@@ -4,7 +4,7 @@
 
 class L95_ClothingStore : public LevelOf<L95_ClothingStore> {
 public:
-    L95_ClothingStore() : LevelOf({.number = 95, .intro = IntroOfViews}) {
+    L95_ClothingStore() : LevelOf(95) {
         SetBottomPanel({
             {"L83_Tool2.png", {{530, 330}, {6.5f, 7}}, &This::hangDressesUp},
             {"L50_BTool_8.png"},

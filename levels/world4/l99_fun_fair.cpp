@@ -4,7 +4,7 @@
 
 class L99_FunFair : public LevelOf<L99_FunFair> {
 public:
-    L99_FunFair() : LevelOf({.number = 99, .intro = IntroOfViews}) {
+    L99_FunFair() : LevelOf(99) {
         SetBottomPanel({
             {"L99_Tool1.png", {{736, 364}}, &This::changeToyGun},
             {"L29_Tool2.png"},
