@@ -1,4 +1,5 @@
-// Level 95: a clothing store. A truck brings new clothes; then the fitting room and the store room are shaken up.
+// Level 95: chameleons buy clothes in which they are seen at last. A truck brings new ones; then the fitting room and
+// the laundry are shaken up.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +7,22 @@ class L95_ClothingStore : public LevelOf<L95_ClothingStore> {
 public:
     L95_ClothingStore() : LevelOf(95) {
         SetBottomPanel({
-            {"L83_Tool2.png", {{530, 330}, {6.5f, 7}}, &This::hangDressesUp},
-            {"L50_BTool_8.png"},
-            {"L95_Tool2.png", {{232, 330}, {5, 3}}, &This::mopUpPuddle},
-            {"L51_Tool10.png"},
-            {"L61_BTool_9.png", {{700, 275}, {4.5f, 4}}, &This::packCarton},
-            {"L77_Tool1.png", {{62, 325}, {3.5f, 5}}, &This::changeMirrorGlass},
-            {"L95_Tool5.png", {{555, 265}, {4.5f, 5.5f}}, &This::changeTrolleyWheel},
-            {"L55_Tool4.png"},
-            {"L95_Tool6.png", {{789, 368}}, &This::layFloorTile},
-            {"L73_Tool4.png", {{254, 552}}, &This::changeBulb},
-            {"L58_Tool8.png"},
-            {"L37_Tool10.png", {{680, 370}, 4.5f}, &This::fillBasket, {.mirrored = true}},
-            {"L36_BTool_5.png", {{780, 364}, {3.5f, 3}}, &This::sewSofaUp},
-            {"L61_BTool_6.png"},
-            {"L95_Tool10.png", {{65, 525}, {2.5f, 4}}, &This::clampPipe},
+            {"L83_Tool2.png", {{530, 330}, {6.5f, 7}}, &This::hangDressesUp, {.broken = dresses}},
+            {"Leftover_BeachBall.png"},
+            {"L95_Tool2.png", {{232, 330}, {5, 3}}, &This::mopUpPuddle, {.broken = {&puddle}}},
+            {"Leftover_Skittle.png"},
+            {"L61_BTool_9.png", {{700, 275}, {4.5f, 4}}, &This::packCarton, {.broken = {&carton}}},
+            {"L77_Tool1.png", {{62, 325}, {3.5f, 5}}, &This::changeMirrorGlass, {.broken = {&mirrorCrack}}},
+            {"L95_Tool5.png", {{555, 265}, {4.5f, 5.5f}}, &This::changeTrolleyWheel,
+             {.broken = {&trolley, &looseWheel}}},
+            {"Leftover_Seashell.png"},
+            {"L95_Tool6.png", {{789, 368}}, &This::layFloorTile, {.broken = {&floorTile, &wallTile}}},
+            {"L73_Tool4.png", {{254, 522}}, &This::changeBulb, {.broken = {&lamp.lamp}}},
+            {"Leftover_Drum.png"},
+            {"L37_Tool10.png", {{680, 370}, 4.5f}, &This::fillBasket, {.mirrored = true, .broken = {&basket}}},
+            {"L36_BTool_5.png", {{780, 364}, {3.5f, 3}}, &This::sewSofaUp, {.broken = {&sofaTear}}},
+            {"Leftover_Robot.png"},
+            {"L95_Tool10.png", {{65, 495}, {2.5f, 4}}, &This::clampPipe, {.broken = {&leak, &holeInPipe}}},
         });
     }
 
@@ -49,42 +51,42 @@ private:
         &sprite(fittingRoom, "L95_Cloth5.png", {698, 400}, {.opacity = 0}),
     };
     Sprite& frontOfCarton = sprite(fittingRoom, "L95_Box2.png", {717, 406}, {.scale = .5f, .opacity = 0, .z = 1});
-    const WallLamp lamp{*this, fittingRoom, {463, 445}, {.scale = .9f, .mirrored = true}};
+    const WallLamp lamp{*this, fittingRoom, {463, 415}, {.scale = .9f, .mirrored = true}};
     Sprite& mirrorCrack = sprite(fittingRoom, "L79_MCrack.png", {62, 325}, {.opacity = 0});
     Sprite& sofaTear = sprite(fittingRoom, "L95_SofaCrack1.png", {789, 366}, {.scale = .85f, .opacity = 0});
     Sprite& stitches = sprite(fittingRoom, "L95_Stitch1.png", {789, 366}, {.scale = .85f, .opacity = 0});
     Sprite& needle = sprite(fittingRoom, "L21_Needle.png", {817, 316},
                             {.scale = .5f, .opacity = 0, .anchor = {.03f, .8f}, .z = 2});       // by its point
 
-    Layer& storeRoom = view("L95_BG3.jpg", {2, 5, 6, 8, 10});
-    Sprite& basket = sprite(storeRoom, "L95_Basket1.png", {686, 524}, {.scale = .7f});
+    Layer& laundry = view("L95_BG3.jpg", {2, 5, 6, 8, 10});
+    Sprite& basket = sprite(laundry, "L95_Basket1.png", {686, 524}, {.scale = .7f});
     Sprite* const basketClothes[5]{
-        &sprite(storeRoom, "L95_Cloth1.png", {685, 525}),
-        &sprite(storeRoom, "L95_Cloth2.png", {686, 527}),
-        &sprite(storeRoom, "L95_Cloth3.png", {687, 530}),
-        &sprite(storeRoom, "L95_Cloth4.png", {685, 532}),
-        &sprite(storeRoom, "L95_Cloth5.png", {686, 533}),
+        &sprite(laundry, "L95_Cloth1.png", {685, 525}),
+        &sprite(laundry, "L95_Cloth2.png", {686, 527}),
+        &sprite(laundry, "L95_Cloth3.png", {687, 530}),
+        &sprite(laundry, "L95_Cloth4.png", {685, 532}),
+        &sprite(laundry, "L95_Cloth5.png", {686, 533}),
     };
     Sprite* const cement[3]{
-        &sprite(storeRoom, "L95_TileC.png", {771, 382}, {.opacity = 0}),
-        &sprite(storeRoom, "L95_TileC.png", {789, 369}, {.opacity = 0}),
-        &sprite(storeRoom, "L95_TileC.png", {811, 358}, {.opacity = 0}),
+        &sprite(laundry, "L95_TileC.png", {771, 382}, {.opacity = 0}),
+        &sprite(laundry, "L95_TileC.png", {789, 369}, {.opacity = 0}),
+        &sprite(laundry, "L95_TileC.png", {811, 358}, {.opacity = 0}),
     };
-    Sprite& floorTile = sprite(storeRoom, "L95_Tile1.png", {795, 371});
-    Sprite& newFloorTile = sprite(storeRoom, "L95_Tile1.png", {754, 288}, {.opacity = 0});
-    Sprite& trowel = sprite(storeRoom, "L72_CementT.png", {845, 333},
+    Sprite& floorTile = sprite(laundry, "L95_Tile1.png", {795, 371});
+    Sprite& newFloorTile = sprite(laundry, "L95_Tile1.png", {754, 288}, {.opacity = 0});
+    Sprite& trowel = sprite(laundry, "L72_CementT.png", {845, 333},
                             {.scale = .8f, .opacity = 0, .fadesChildren = true});
     Sprite& cementOnTrowel = sprite(trowel, "L53_Cement1.png", {26, 19}, {.scale = .65f});
-    Sprite& wallTile = sprite(storeRoom, "L95_TileT.png", {884, 505});
-    Sprite& holeInPipe = sprite(storeRoom, "L95_PipeH.png", {63, 550}, {.scale = 0});
-    Sprite& leak = sprite(storeRoom, "L29_Leak1.png", {62, 531}, {.scale = 0, .anchor = {.5f, 0}});
-    Sprite& clamp = sprite(storeRoom, "L95_PipeK.png", {61, 530}, {.opacity = 0});
-    Sprite& trolley = sprite(storeRoom, "L95_Trolley1.png", {542, 284});
-    Sprite& looseWheel = sprite(storeRoom, "L95_TrolleyW.png", {590, 217}, {.opacity = 0});
-    Sprite& puddle = sprite(storeRoom, "L95_WLeak.png", {289, 360},
+    Sprite& wallTile = sprite(laundry, "L95_TileT.png", {884, 505});
+    Sprite& holeInPipe = sprite(laundry, "L95_PipeH.png", {63, 520}, {.scale = 0});
+    Sprite& leak = sprite(laundry, "L29_Leak1.png", {62, 501}, {.scale = 0, .anchor = {.5f, 0}});
+    Sprite& clamp = sprite(laundry, "L95_PipeK.png", {61, 500}, {.scale = 1.2f, .opacity = 0});
+    Sprite& trolley = sprite(laundry, "L95_Trolley1.png", {542, 284});
+    Sprite& looseWheel = sprite(laundry, "L95_TrolleyW.png", {590, 217}, {.opacity = 0});
+    Sprite& puddle = sprite(laundry, "L95_WLeak.png", {289, 360},
                             {.scale = 0, .opacity = 0, .anchor = {.878f, .83f}});
-    Sprite& mop = sprite(storeRoom, "L95_Mop.png", {183, 382}, {.opacity = 0});
-    Sprite& greenTrolley = sprite(storeRoom, "L95_Trolley.png", {379, 313});
+    Sprite& mop = sprite(laundry, "L95_Mop.png", {183, 382}, {.opacity = 0});
+    Sprite& greenTrolley = sprite(laundry, "L95_Trolley.png", {379, 313});
 
     // Down the road, and round the corner.
     void intro(Story& s) override {
@@ -92,13 +94,14 @@ private:
     }
 
     void damage(Story& s) override {
-        const Vec2 dressesOnFloor[]{{385, 303}, {489, 345}, {545, 289}, {451, 281}, {611, 367}, {542, 302}};
+        const Vec2 dressesOnFloor[]{{372, 300}, {478, 345}, {530, 284}, {438, 276}, {585, 368}, {528, 296}};
         for (int i = 0; i < 6; ++i) {
             s.on(*dresses[i]).at(.85f).moveTo(dressesOnFloor[i], .5f);
             s.on(*dresses[i]).at(1.1f).picture("L95_CRackD" + std::to_string(i + 1) + "2.png");
         }
-        s.on(carton).at(.75f).picture("L95_Box3.png").fall({680, 331}, -120);
-        const Vec2 beforeCarton[]{{636, 262}, {682, 250}, {728, 238}, {656, 230}, {704, 216}};
+        s.on(railOfRack).at(1.1f).picture("L95_CRack2B.png");
+        s.on(carton).at(.75f).picture("L95_Box3.png").fall({694, 333}, -120);
+        const Vec2 beforeCarton[]{{656, 262}, {702, 250}, {748, 238}, {676, 230}, {724, 216}};
         for (int i = 0; i < 5; ++i)
             s.on(*cartonClothes[i]).at(.85f).jumpTo(beforeCarton[i], 35, .5f).also().fadeIn(.25f);
         breakWallLamp(s, lamp, .85f);
@@ -109,21 +112,22 @@ private:
         for (int i = 0; i < 5; ++i) s.on(*basketClothes[i]).at(.85f).jumpTo(beforeBasket[i], 35, .5f);
         s.on(wallTile).at(.85f).fall({807, 383}, 120);
         s.on(floorTile).at(1.35f).picture("L95_Tile2.png");
-        s.on(holeInPipe).at(.75f).scaleTo(.8f, .25f);
-        s.on(leak).at(.85f).scaleTo(.8f, .25f).forever(Act().frames("L29_Leak%d.png", 1, 12, .1f));
+        s.on(holeInPipe).at(.75f).scaleTo(1.1f, .25f);
+        s.on(leak).at(.85f).scaleTo(1.1f, .25f).forever(Act().frames("L29_Leak%d.png", 1, 12, .1f));
         s.on(puddle).at(.75f).fadeIn(.5f).also().scaleTo(1, .75f);
         s.on(trolley).at(.85f).picture("L95_Trolley2.png");
         s.on(looseWheel).at(.85f).hop(20, .5f).also().fadeIn(.25f);
     }
 
     void entered(const Layer& room, Story& s) override {
-        if (&room == &storeRoom) s.loop("L29_WaterLeak.mp3", 0);
+        if (&room == &laundry) s.loop("L29_WaterLeak.mp3", 0);
     }
 
     // ---- the fitting room
 
     void hangDressesUp(Repair& r) {
         handOver(r, clothesRack.position, Silently);
+        r.on(railOfRack).at(.5f).picture("L95_CRack2.png");
         for (int i = 0; i < 6; ++i) {                           // the last one first
             const float start = 2.6f - .35f * i;
             r.on(*dresses[i]).at(start).goHome();
@@ -165,7 +169,7 @@ private:
         r.finish(6.85f);
     }
 
-    // ---- the store room
+    // ---- the laundry
 
     void mopUpPuddle(Repair& r) {
         const Vec2 left{196, 435};
