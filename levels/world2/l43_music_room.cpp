@@ -69,7 +69,7 @@ private:
 
     void damage(Story& s) override {
         s.on(cello).at(.5f).times(3, totter()).turnTo(80, .5f).turnTo(0, 0).picture("L43_ViolinB2.png");
-        s.on(cymbalStand).at(.5f).times(2, totter()).turnTo(120, .5f);
+        s.on(cymbalStand).at(.5f).times(2, totter()).turnTo(108, .5f);
         s.on(cymbal).at(1.6f).picture("L43_Cymbal3.png");
         s.on(guitar).at(.5f).times(2, swing(2, .1f)).turnTo(75, .7f);
         s.on(guitarStand).at(1.4f).picture("L43_Guitar0.png").fadeIn(.3f);
@@ -77,7 +77,7 @@ private:
         s.on(drum).at(.5f).times(2, swing(2, .1f)).picture("L43_DrumB.png");
 
         s.on(microphoneStand).at(.4f).times(2, swing(2, .1f)).at(1.2f).picture("L43_MikeS0.png");
-        s.on(microphone).at(1.2f).fadeIn(0).moveTo({511, 221}, .5f).also().turnTo(40, .5f);
+        s.on(microphone).at(1.2f).fadeIn(0).moveTo({452, 213}, .5f).also().turnTo(40, .5f);
 
         s.on(xylophone).at(.5f).times(2, swing(2, .1f));
         s.on(xylophone).at(.8f).picture("L43_Xylo1.png");
@@ -91,7 +91,7 @@ private:
 
         s.on(accordion).at(.8f).fadeOut(0);
         s.on(leftHalf).place({611, 519}).turnTo(53, 0).at(.8f).fadeIn(0)
-            .jumpTo(leftHalf.home, 25, .4f).also().turnTo(0, .4f);
+            .jumpTo({572, 492}, 25, .4f).also().turnTo(38, .4f);
         s.on(rightHalf).place(rightHalfInWhole).turnTo(-7, 0).at(.8f).fadeIn(0)
             .jumpTo(rightHalf.home, 25, .4f).also().turnTo(0, .4f);
 
