@@ -286,9 +286,10 @@ bool Level::liesAbout(int tool) const {
 void Level::SetHintLayer(int task) { tasks[task].state = State::Done; }
 
 static bool isSeen(const Node& node) {
+    constexpr float almostGone = 20;    // of what fades just now
     for (const Node* each = &node; each; each = each->parent())
         if (!each->visible || each->scale.x == 0) return false;
-    return node.opacity > 0 && Rect{{0, 0}, DesignSize}.contains(node.toStage(node.middle()));
+    return node.opacity > almostGone && Rect{{0, 0}, DesignSize}.contains(node.toStage(node.middle()));
 }
 
 // Where the object shows within the box: beside the spot, if it does so there, or else in the middle of all that shows.
