@@ -129,7 +129,6 @@ constexpr Exemption NotBrokenByTheQuake[] = {
     {64, 10, "the sheep is woolly"},
     {78, 8, "the mosquito was there before"},
     {92, 5, "the gorilla is hungry"},
-    {99, 9, "the hedge is overgrown"},
 };
 constexpr Exemption NotChangedForGood[] = {
     {23, 2, "the barrier closes behind the car"},

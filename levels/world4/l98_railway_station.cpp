@@ -1,4 +1,4 @@
-// Level 98: a railway station. The quake breaks the track before a muddy train, and shakes up the waiting hall.
+// Level 98: the railway station of the moles. The quake breaks the track before a muddy train, and shakes up the hall.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -20,7 +20,8 @@ public:
             {"Leftover_Shuttlecock.png"},
             {"Leftover_Pinwheel.png"},
             {"L52_Tool3.png", {{881, 260}, {3.5f, 2.8f}}, &This::weldTrack, {.broken = {&leftRail, &rightRail}}},
-            {"L98_Tool10.png", {{774, 539}, 2.8f}, &This::changeTelevision, {.broken = {&television, &televisionCrack}}},
+            {"L98_Tool10.png", {{774, 539}, 2.8f}, &This::changeTelevision,
+             {.broken = {&television, &televisionCrack}}},
         });
     }
 

@@ -1,4 +1,4 @@
-// Level 99: a fun fair. From the street to the carousel, where a monkey is loose and a stall burns, and to the games.
+// Level 99: a fun fair on a birthday cake. Round its carousel a monkey is loose and a stall burns; then come the games.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -6,21 +6,22 @@ class L99_FunFair : public LevelOf<L99_FunFair> {
 public:
     L99_FunFair() : LevelOf(99) {
         SetBottomPanel({
-            {"L99_Tool1.png", {{736, 364}}, &This::changeToyGun},
-            {"L29_Tool2.png"},
-            {"L36_BTool_4.png"},
-            {"L99_Tool2.png", {{838, 313}}, &This::cageMonkey},
-            {"L58_Tool5.png", {{413, 500}}, &This::nailPlanksOn},
-            {"L58_Tool1.png", {{501, 457}}, &This::changeChair},
-            {"L20_BTool_1.png"},
-            {"L75_Tool8.png", {{116, 457}}, &This::weldRoofOn},
-            {"L29_Tool7.png", {{315, 396}}, &This::sweepUpLeaves},
-            {"L1_BTool_4.png", {{897, 452}}, &This::putOutFire},
-            {"L99_Tool8.png", {{87, 320}}, &This::cleanBooth},
-            {"L44_Tool4.png"},
-            {"L5_BTool_9.png", {{507, 300}}, &This::trimHedge},
-            {"L10_BTool_3.png", {{352, 331}}, &This::sewUpWhale},
-            {"L51_Tool8.png"},
+            {"L99_Tool1.png", {{736, 364}}, &This::changeFishingRod, {.broken = {&fishingRod}}},
+            {"Leftover_ToyTrain.png"},
+            {"Leftover_Medal.png"},
+            {"L99_Tool2.png", {{838, 313}}, &This::cageMonkey, {.broken = {&monkey}}},
+            {"L58_Tool5.png", {{413, 500}}, &This::nailPlanksOn,
+             {.broken = {&bench.seat, &bench.backPlank, &bench.middlePlank}}},
+            {"L58_Tool1.png", {{501, 457}}, &This::changeChair, {.broken = {&chair}}},
+            {"Leftover_BeachBall.png"},
+            {"L75_Tool8.png", {{116, 457}}, &This::weldRoofOn, {.broken = {&roof}}},
+            {"L29_Tool7.png", {{315, 396}}, &This::sweepUpLeaves, {.broken = {&leaves}}},
+            {"L1_BTool_4.png", {{897, 452}}, &This::putOutFire, {.broken = {&fire}}},
+            {"L99_Tool8.png", {{87, 320}}, &This::cleanBooth, {.broken = {&rightChocolate, &leftChocolate}}},
+            {"Leftover_Sock.png"},
+            {"L5_BTool_9.png", {{507, 300}}, &This::trimHedge, {.broken = wildShoots}},
+            {"L10_BTool_3.png", {{352, 331}}, &This::sewUpWhale, {.broken = {&tear}}},
+            {"Leftover_Skittle.png"},
         });
     }
 
@@ -32,7 +33,7 @@ private:
     Sprite& chair = sprite(carouselGround, "L58_ChairF.png", {510, 460});
     Sprite& leaves = sprite(carouselGround, "L99_LDust.png", {316, 393}, {.opacity = 0});
     Sprite& cageBack = sprite(carouselGround, "L99_CageB.png", {838, 315}, {.scale = .7f, .opacity = 0});
-    Sprite& monkey = sprite(carouselGround, "L29_MonkeyB1.png", {768, 99}, {.scale = .25f});
+    Sprite& monkey = sprite(carouselGround, "L29_MonkeyB1.png", {768, 99}, {.scale = .34f});
     Sprite& cageFront = sprite(carouselGround, "L99_CageF.png", {839, 314}, {.scale = .7f, .opacity = 0});
     Sprite* const wildShoots[3]{
         &sprite(carouselGround, "L5_TreeEx1.png", {475, 312}, {.scale = 0}),
@@ -43,8 +44,9 @@ private:
 
     Layer& gamesGround = view("L99_BG3.jpg", {1, 3, 5, 8, 10});
     const Bench bench{*this, gamesGround, {406, 516}, {.mirrored = true}};
-    Sprite& rightMud = sprite(gamesGround, "L74_CDirt1.png", {102, 328}, {.scale = .85f, .opacity = 0});
-    Sprite& leftMud = sprite(gamesGround, "L74_CDirt1.png", {63, 324}, {.scale = .85f, .opacity = 0, .mirrored = true});
+    Sprite& rightChocolate = sprite(gamesGround, "L99_Choc.png", {102, 328}, {.scale = .85f, .opacity = 0});
+    Sprite& leftChocolate =
+        sprite(gamesGround, "L99_Choc.png", {63, 324}, {.scale = .85f, .opacity = 0, .mirrored = true});
     Sprite& sprayBottle =
         sprite(gamesGround, "L78_Spray.png", {65, 272}, {.scale = .8f, .opacity = 0, .mirrored = true});
     Sprite& cloth = sprite(gamesGround, "L76_Cloth.png", {135, 282}, {.scale = .65f, .opacity = 0});
@@ -55,7 +57,7 @@ private:
     Sprite& stitches = sprite(gamesGround, "L88_Stitch2.png", {354, 332}, {.opacity = 0, .turn = 83});
     Sprite& needle =
         sprite(gamesGround, "L21_Needle.png", {400, 280}, {.scale = .5f, .opacity = 0, .anchor = {.03f, .8f}});
-    Sprite& toyGun = sprite(gamesGround, "L99_Gun.png", {778, 369});
+    Sprite& fishingRod = sprite(gamesGround, "L99_Rod.png", {778, 369});
 
     // The stall burns already while its room hangs small before the street; so does the monkey walk there.
     void intro(Story& s) override {
@@ -72,10 +74,10 @@ private:
 
         breakBench(s, bench, .85f);
         s.on(roof).at(.85f).picture("L99_CRoofB.png").fall({189, 426}, -100, 20);
-        s.on(toyGun).at(.85f).jumpTo({713, 336}, 20, .5f).picture("L99_GunB.png");
+        s.on(fishingRod).at(.85f).jumpTo({713, 336}, 20, .5f).picture("L99_RodB.png");
         s.on(tear).at(.85f).fadeIn(.5f);
-        s.all({&rightMud, &leftMud}, Act().at(1).fadeIn(.35f));
-        s.all(wildShoots, Act().at(.85f).scaleTo(.8f, .35f));
+        s.all({&rightChocolate, &leftChocolate}, Act().at(1).fadeIn(.35f));
+        s.all(wildShoots, Act().at(.85f).scaleTo(1.2f, .35f));
     }
 
     // ---- round the carousel
@@ -109,8 +111,8 @@ private:
 
     // ---- round the whale
 
-    void changeToyGun(Repair& r) {
-        fitIn(r, toyGun, "L99_Tool1.png", toyGun.position, {.size = .598f}).scaleTo(.598f, 0)
+    void changeFishingRod(Repair& r) {
+        fitIn(r, fishingRod, "L99_Tool1.png", fishingRod.position, {.size = .598f}).scaleTo(.598f, 0)
             .at(.6f).hop(20, .5f).at(1.2f).goHome();
         r.finish(2.05f);
     }
@@ -129,14 +131,14 @@ private:
         r.loop("L10_SpraySnd.mp3", .85f, 2.2f);
 
         Act& wiping = r.on(cloth).at(.35f).fadeIn(.15f).at(2.5f);
-        auto wipeOff = [&](Sprite& mud, Vec2 from, Vec2 to) {
+        auto wipeOff = [&](Sprite& chocolate, Vec2 from, Vec2 to) {
             const float begins = wiping.moveTo(from, .35f).seconds();
             wiping.times(2, toAndFro(to, from, .5f));
             r.loop("towel RUB.mp3", begins, begins + 2);
-            r.on(mud).at(begins).fadeOut(2);
+            r.on(chocolate).at(begins).fadeOut(2);
         };
-        wipeOff(leftMud, {67, 343}, {65, 308});
-        wipeOff(rightMud, {99, 346}, {103, 308});
+        wipeOff(leftChocolate, {67, 343}, {65, 308});
+        wipeOff(rightChocolate, {99, 346}, {103, 308});
         wiping.leave();
         r.finish(7.4f);
     }
