@@ -69,7 +69,7 @@ private:
     }
 
     void paintWall(Repair& r) {
-        paintOver(r, wallCrack, {.from = {470, 530}, .to = {492, 512}, .bristles = {15, 35}, .color = DuckYellow});
+        paintOver(r, wallCrack, {.from = {460, 585}, .to = {490, 530}, .bristles = {15, 35}, .color = DuckYellow});
     }
 
     void towCraneTruck(Repair& r) {
