@@ -120,8 +120,6 @@ struct Exemption {
 };
 constexpr Exemption NotBrokenByTheQuake[] = {
     {26, 2, "the truck slips off its ramp as the level opens"},
-    {29, 1, "the grass is high"},
-    {29, 7, "the leaves have fallen"},
     {36, 4, "the log waits for the axe"},
     {49, 3, "the blackboard is full"},
     {60, 6, "the sheep is woolly"},

@@ -26,29 +26,31 @@ public:
     }
 
 private:
+    static constexpr Look Tuft{.scale = 0};
+
     Sprite& park = sprite("L29_BG.jpg", {512, 384});
     Sprite& leak = sprite("L29_Leak1.png", {764, 532}, {.scale = 0, .anchor = {.5f, .15f}});
     Sprite& fountain = sprite("L29_FountainW1.png", {846, 512});
     Sprite& valve = sprite("L29_FountainV.png", {762, 541}, {.scale = 1.2f});
     Sprite& lampPost = sprite("L29_Light1.png", {773, 398});
     Sprite* const farGrass[4]{
-        &sprite("L29_Grass2.png", {921, 347}),
-        &sprite("L29_Grass3.png", {879, 319}),
-        &sprite("L29_Grass1.png", {841, 285}),
-        &sprite("L29_Grass3.png", {814, 277}),
+        &sprite("L29_Grass2.png", {921, 347}, Tuft),
+        &sprite("L29_Grass3.png", {879, 319}, Tuft),
+        &sprite("L29_Grass1.png", {841, 285}, Tuft),
+        &sprite("L29_Grass3.png", {814, 277}, Tuft),
     };
     Sprite* const middleGrass[4]{
-        &sprite("L29_Grass2.png", {955, 327}),
-        &sprite("L29_Grass1.png", {911, 285}),
-        &sprite("L29_Grass1.png", {876, 265}),
-        &sprite("L29_Grass3.png", {851, 253}),
+        &sprite("L29_Grass2.png", {955, 327}, Tuft),
+        &sprite("L29_Grass1.png", {911, 285}, Tuft),
+        &sprite("L29_Grass1.png", {876, 265}, Tuft),
+        &sprite("L29_Grass3.png", {851, 253}, Tuft),
     };
     Sprite* const nearGrass[3]{
-        &sprite("L29_Grass4.png", {947, 283}),
-        &sprite("L29_Grass1.png", {932, 254}),
-        &sprite("L29_Grass3.png", {907, 245}),
+        &sprite("L29_Grass4.png", {947, 283}, Tuft),
+        &sprite("L29_Grass1.png", {932, 254}, Tuft),
+        &sprite("L29_Grass3.png", {907, 245}, Tuft),
     };
-    Sprite& leaves = sprite("L29_LeafDust.png", {375, 218}, {.scale = 1.2f});
+    Sprite& leaves = sprite("L29_LeafDust.png", {375, 218}, {.scale = 0});
     Sprite& monkey = sprite("L29_MonkeyF1.png", {635, 427}, {.scale = .3f});
     Sprite& circusWall = sprite("L29_CircusPiece.png", {607, 413});         // the monkey hides behind it
     Sprite& cage =
@@ -81,11 +83,15 @@ private:
         s.on(target).at(.5f).picture("L29_TargetB.png");
         s.on(popcornCart).at(.5f).picture("L29_CartB.png");
 
+        for (const Several& row : {Several(farGrass), Several(middleGrass), Several(nearGrass)})
+            s.all(row, Act().at(.5f).scaleTo(1, .35f));
+
         s.on(tree).at(.5f).turnTo(75, .5f);
         crossFade(s, {&tree}, {&fallenTree}, 1);
         s.all({&tree, &fallenTree}, Act().at(1).moveBy({60, 5}, .25f).also().turnBy(11, .25f));     // off the hole
         s.on(pothole).at(1).scaleTo(.8f, .3f);
         s.on(sand).at(1).scaleTo(1, .3f);
+        s.on(leaves).at(1).scaleTo(1.2f, .3f);
 
         // Out from behind the tent, and to and fro before it.
         s.on(monkey).at(1).sound("L29_MonkeyE.mp3")
@@ -101,7 +107,7 @@ private:
             .moveTo({1013, 312}, 1).moveTo({923, 230}, 1.25f).leave();
         r.loop("L29_LawnMower.mp3", .25f, 6.25f);
         auto mow = [&](const Several& row, float at) {
-            r.puff(at, "L29_GrassPar.plist", r.hand, {90, 67.5f}, {.seconds = 1.25f, .z = -1});
+            r.puff(at, "L29_GrassPar.plist", r.hand, {100, 25}, {.seconds = 1.25f, .z = -1});
             r.inTurn(row, at + .25f, .25f, Act().fadeOut(.35f).also().scaleTo(.5f, .3f));
         };
         mow(farGrass, .25f);
