@@ -88,7 +88,7 @@ private:
         r.on(stuffing).scaleTo({1, .9f}, .3f).scaleTo({1, .7f}, .3f).scaleTo({.8f, .5f}, .3f).scaleTo({.5f, .3f}, .3f)
             .scaleTo(0, .3f);
         r.on(stitches).frames("NiddleStep%d.png", 1, 6, .4f);
-        r.all({&tear, &stitches}, Act().at(3.3f).fadeOut(.5f));
+        r.all({&tear, &stitches}, Act().at(2.6f).fadeOut(.5f));
     }
 
     void wipeTable(Repair& r) {
