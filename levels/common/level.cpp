@@ -115,7 +115,7 @@ void Level::open() {
         tasks[task].spot = &sprite("CloseNormal.png", spot.at, {.scale = spot.size, .turn = spot.turn, .z = -100});
         tasks[task].state = severalViews() ? State::Waiting : State::Open;
     }
-    if (severalViews()) hangViews();
+    if (severalViews()) hangRooms();
 
     topPanel.StopTimer();
     Story& story = begin<Story>("intro");
@@ -132,7 +132,7 @@ float Level::quakeAt() const { return opening.quakeAt.value_or(severalViews() ? 
 
 void Level::SetView() {
     damage(begin<Story>("damage"));
-    if (severalViews()) openFirstRoom();
+    if (severalViews()) openRoom(views.front().tasks.empty() ? 2 : 1, 3);
     else act().wait(2).call([this] { startPlaying(); });
 }
 
@@ -167,6 +167,13 @@ bool Level::touchBegan(const Touch& touch) {
         pick(tool, touch);
     }
     return true;
+}
+
+std::vector<int> Level::openTasks() const {
+    std::vector<int> open;
+    for (int task = 1; task <= TaskCount; ++task)
+        if (tasks[task].state == State::Open) open.push_back(task);
+    return open;
 }
 
 void Level::hint() {
@@ -226,7 +233,7 @@ Level::Answer Level::answerTo(int tool, Vec2 finger) const {
     int task = tools[tool].how.task;
     if (task && stateOf(task) == State::Open && (hitsSpot(tool, task, finger) || hitsBroken(tool, finger)))
         return {task, true};
-    for (int other : severalViews() ? openTasks() : tasksInView())      // with one view, a mended spot refuses too
+    for (int other : openTasks())
         if (hitsSpot(tool, other, finger)) return {other, false};
     return {};
 }
@@ -240,12 +247,13 @@ void Level::drop(int tool, Vec2 finger) {
 
 void Level::flyBack(int tool) {
     hand(tool).act().moveTo(pickedFrom, .5f).park();
-    act().wait(.5f).call([=, this] {
-        tray.showIcon(tool, true);
-        AllTouchManager();
-        ShowTool();
-        SH.PlaySimpleEffect("ToolPutSnd.mp3");
-    });
+    act().wait(.5f).sound("ToolPutSnd.mp3").call([=, this] { putBack(tool); });
+}
+
+void Level::putBack(int tool) {
+    tray.showIcon(tool, true);
+    AllTouchManager();
+    ShowTool();
 }
 
 void Level::WrongToolEffect(int tool, int task) {
@@ -259,11 +267,7 @@ void Level::WrongToolEffect(int tool, int task) {
     hand(tool).act().moveTo(spotOf(task), .4f)
         .times(4, Act().turnTo(upright + 8, .1f).turnTo(upright - 16, .2f).turnTo(upright, .1f))
         .moveTo(pickedFrom, .5f).park();
-    act().wait(2.5f).call([=, this] {
-        tray.showIcon(tool, true);
-        AllTouchManager();
-        ShowTool();
-    });
+    act().wait(2.5f).call([=, this] { putBack(tool); });
 }
 
 void Level::RightToolEffect(int tool, int task) {
@@ -340,7 +344,6 @@ void Level::burst(int task) {
 
 void Level::handBack(int tool) {
     tools[tool].used = true;
-    tray.showIcon(tool, true);
     SetTool();
     AllTouchManager();
     CheckLayer();
