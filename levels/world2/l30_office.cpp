@@ -89,8 +89,8 @@ private:
     }
 
     void polishWindow(Repair& r) {
-        r.tool().moveTo({247, 509}, .5f).times(2, toAndFro({247, 404}, {247, 509}, .25f))
-            .times(2, toAndFro({201, 385}, {184, 465}, .25f)).at(2.75f).leave();
+        r.tool().moveTo({247, 509}, .5f).times(2, toAndFro({247, 440}, {247, 509}, .25f))
+            .times(2, toAndFro({201, 410}, {184, 465}, .25f)).at(2.75f).leave();
         r.tool().at(.5f).times(5, rocking(30, .1f));
         r.loop("towel RUB.mp3", .5f, 2.5f);
         for (float time : {.75f, 1.f, 1.5f, 1.75f, 2.f})
