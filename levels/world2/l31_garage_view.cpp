@@ -25,7 +25,7 @@ public:
             {"L18_PanelTool3.png"},
             {"L31_Tool9.png", {{630, 270}, {5.5f, 4}}, &This::mopUpOil,
              {.picture = "L31_UTool9.png", .anchor = {.5f, 0}, .broken = {&oil}}},
-            {"Leftover_Kite.png"},
+            {"Leftover_Present.png"},
             {"L31_Tool10.png", {{761, 439}}, &This::changeLiftSwitch, {.scale = .8f, .broken = {&liftSwitch, &redCar}}},
         });
     }

@@ -18,7 +18,7 @@ public:
             {"L48_Tool5.png", {{99, 527}}, &This::changePictureFrame, {.broken = {&painting}}},
             {"L46_Tool2.png", {{545, 403}, {2, 1.8f}}, &This::wipeTable, {.scale = .9f, .broken = {&tableDust}}},
             {"L5_BTool_9.png"},
-            {"Leftover_Kite.png"},
+            {"Leftover_BeachBall.png"},
             {"L37_Tool4.png", {{217, 404}, {2.5f, 3}}, &This::nailSpearsUp,
              {.scale = .9f, .broken = {&lowSpear, &middleSpear, &highSpear}}},
             {"L48_Tool7.png", {{399, 421}, 2}, &This::sweepUpStatue, {.broken = {&statuePieces}}},

@@ -14,7 +14,7 @@ public:
             {"L59_Tool3.png", {{529, 344}}, &This::boltDryerUp, {.broken = {&dryerPost, &boltedPlate}}},
             {"L59_Tool4.png", {{272, 508}}, &This::joinSprayArm, {.broken = {&sprayArm}}},
             {"L59_Tool5.png", {{122, 331}, 2}, &This::changeWindscreen},
-            {"Leftover_Kite.png"},
+            {"Leftover_Cupcake.png"},
             {"L41_Tool8.png"},
             {"L59_Tool6.png", {{761, 479}}, &This::changeFuse, {.broken = {&fuseBox, &smoke}}},
             {"L59_Tool7.png", {{35, 415}, {2, 2.5f}}, &This::mopUpOil, {.broken = {&oil}}},

@@ -16,14 +16,14 @@ public:
             {"Leftover_Cupcake.png"},
             {"L100_Tool5.png", {{948, 403}}, &This::layWallTiles,
              {.broken = {&leftRest, &rightRest, &leftPiece, &rightPiece}}},
-            {"Leftover_BeachBall.png"},
+            {"Leftover_SnowGlobe.png"},
             {"L100_Tool6.png", {{455, 265}}, &This::changeConveyorMotor, {.broken = {&conveyorMotor}}},
             {"L73_Tool1.png", {{881, 402}, {3, 2.5f}}, &This::tapePrinterCable, {.broken = {&printerCable}}},
             {"L100_Tool8.png", {{731, 510}}, &This::changeShutter, {.mirrored = true, .broken = {&shutter}}},
             {"Leftover_DivingMask.png"},
             {"L100_Tool9.png", {{543, 484}}, &This::changeStackerFork, {.broken = {&fork, &mast}}},
             {"L100_Tool10.png", {{260, 234}}, &This::mopUpChemicals, {.broken = {&chemicals, &yellowDrum, &blueDrum}}},
-            {"Leftover_ToyTrain.png"},
+            {"Leftover_PartyHat.png"},
         });
     }
 

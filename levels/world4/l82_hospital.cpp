@@ -20,7 +20,7 @@ public:
             {"L82_Tool6.png", {{212, 466}, {2.5f, 3.8f}}, &This::hangCurtainUp, {.broken = {&rightCurtain}}},
             {"L82_Tool7.png", {{84, 298}, {2.5f, 3.8f}}, &This::changeSanitizer,
              {.broken = {&sanitizerStand, &spiltSanitizer}}},
-            {"Leftover_SpinningTop.png"},
+            {"Leftover_PropellerCap.png"},
             {"L82_Tool8.png", {{186, 457}, 2.8f}, &This::glueJug,
              {.anchor = {.5f, .95f}, .broken = {&holeInJug, &water}}},
             {"L82_Tool9.png", {{357, 284}}, &This::weldChair, {.broken = {&seat, &backRest}}},

@@ -10,7 +10,7 @@ public:
             {"L83_Tool2.png", {{837, 269}, {3, 3.5f}}, &This::hangClothesUp, {.broken = clothes}},
             {"L30_BTool_4.png"},
             {"L79_Tool6.png", {{359, 550}}, &This::switchTelevisionOver, {.broken = {&television}}},
-            {"Leftover_Kite.png"},
+            {"Leftover_Present.png"},
             {"Leftover_IceLolly.png"},
             {"L83_Tool4.png", {{533, 473}}, &This::tightenGasPipe,
              {.scale = .8f, .anchor = {.063f, .366f}, .broken = {&gasPipe, &nut}}},

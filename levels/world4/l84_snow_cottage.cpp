@@ -14,7 +14,7 @@ public:
              {.broken = {&bin, &lid, litter[0], litter[1], litter[2], litter[3]}}},
             {"L84_Tool4.png", {{95, 359}, 3.7f}, &This::glueBookcase,
              {.broken = {&bookcase, &upperBoard, &lowerBoard, books[0], books[1], books[2], books[3]}}},
-            {"Leftover_Trumpet.png"},
+            {"Leftover_Shuttlecock.png"},
             {"Leftover_Crown.png"},
             {"L84_Tool5.png", {{891, 282}}, &This::paintWall, {.broken = {&peeledPaint}}},
             {"L76_Tool5.png", {{928, 414}, {2.8f, 2.5f}}, &This::sprayFloorClean,

@@ -21,7 +21,7 @@ public:
             {"Leftover_PaperBoat.png"},
             {"L78_Tool10.png", {{861, 237}, 2.8f}, &This::mopUpWater, {.broken = {&puddle}}},
             {"L37_Tool3.png", {{856, 445}}, &This::glueTank, {.scale = .75f, .broken = {&tankCrack}}},
-            {"Leftover_Kite.png"},
+            {"Leftover_BeachBall.png"},
             {"L90_Tool10.png", {{957, 526}}, &This::fillWallCrack, {.broken = {&wallCrack}}},
         });
         fish.act().forever(swimming);
