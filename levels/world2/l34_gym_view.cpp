@@ -43,10 +43,10 @@ private:
     Sprite& wallPlate = sprite("L34_FExHole.png", {31, 533});
     Sprite& wallHook = sprite("L34_FExHook.png", {31, 533});
     Sprite& extinguisher = sprite("L34_FEx0.png", {33, 475});
-    Sprite& welder = sprite("L34_CFWeldingM.png", {511, 486}, {.scale = .4f, .opacity = 0});
+    Sprite& welder = sprite("L34_CFWeldingM.png", {511, 506}, {.scale = .4f, .opacity = 0});
     Sprite& chestFly = sprite("L34_CFly1.png", {593, 570});
     Sprite& looseBack = sprite("L34_CFSeatB.png", {508, 474}, {.opacity = 0, .turn = -30, .anchor = {0, .65f}});
-    Sprite& torch = sprite("L34_CFWelding.png", {511, 475}, {.scale = .4f, .opacity = 0, .anchor = {0, 0}});
+    Sprite& torch = sprite("L34_CFWelding.png", {511, 495}, {.scale = .4f, .opacity = 0, .anchor = {0, 0}});
     Sprite& curlBench = sprite("L34_PCurlBench.png", {810, 474});
     Sprite& curlPad = sprite("L34_PCurlB1.png", {810, 474});
     Sprite& backPull = sprite("L34_BPullF.png", {518, 322});
@@ -124,7 +124,7 @@ private:
 
     void weldChestFly(Repair& r) {
         putIn(r, welder.position);
-        r.on(looseBack).at(1.4f).jumpTo({547, 608}, 40, .45f).at(1.9f).park();
+        r.on(looseBack).at(.45f).jumpTo({547, 608}, 40, .45f).at(1.9f).park();
         r.on(chestFly).at(1.9f).picture("L34_CFly1.png");
         for (Sprite* part : {&welder, &torch})
             r.on(*part).at(.3f).fadeIn(.25f).also().scaleTo(.6f, .25f).at(1.9f).leave(.25f);
