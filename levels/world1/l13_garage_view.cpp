@@ -38,7 +38,7 @@ public:
         for (Node* lifted : {&rearSleeve, &frontSleeve, &blueCar})
             lifted->act().forever(Act().wait(.3f).then(toAndFro({0, 40}, 3)));
         particles(hand(10), "L1_WeldPar.plist", {110, 50}, {.z = -1});
-        water.recipe.life = {.45f, .06f};       // the jet ends at the blue car
+        water.recipe.life = {.36f, .06f};       // the jet ends at the blue car
         pressure.setZ(10);
         pressure.visible = false;
     }
@@ -157,7 +157,7 @@ private:
 
     void washBlueCar(Repair& r) {
         r.tool().park();
-        r.on(hose).show().times(3, toAndFro({1059, 324}, hose.position, .6f)).at(4).park();
+        r.on(hose).show().times(3, toAndFro({1059, 324}, hose.position, .6f)).at(4).leave();
         r.loop("showerWater.mp3", 0, 4);
         r.on(mud).at(1.3f).fadeOut(1).also().moveBy({0, -12}, 1);
         r.finish(4, 4);
