@@ -91,7 +91,7 @@ private:
         sewUp(r, stitches, {.at = {454, 242}, .bob = {-30, 0}, .way = {5, 85}});
         r.on(stitches).frames("L14_Niddle%d.png", 1, 9, .3f);
         r.all({&tear, &tornThreads}, Act().scaleTo({0, 1}, 2.5f).also().moveBy({-6, 0}, 2.5f));
-        r.on(stitches).at(2.6f).hide();
+        r.on(stitches).at(2.6f).leave();
     }
 
     void putScannerBack(Repair& r) {
