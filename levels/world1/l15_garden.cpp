@@ -138,6 +138,8 @@ private:
     void liftFallenTree(Repair& r) {
         Sprite& onHook = sprite(r.hand, "L15_Tree2.png", {136, 27}, {.visible = false});
         liftTree(r, tree, onHook, {.in = {159, 317}, .up = {195, 340}, .away = {-700, 375}, .secondsAway = 2.5f});
+        r.puff(1.5f, "DustPar.plist", stump.position);
+        r.on(stump).at(1.6f).leave();
     }
 
     void sendEagleAfterMouse(Repair& r) { sendEagle(r, eagle, mouse, caughtMouse, {512, 325}); }
