@@ -35,6 +35,7 @@ private:
     Sprite& petrolPump = sprite("L39_BGPetrol1.png", {244, 522});
     Sprite& airMachine = sprite("L39_AirM_2.png", {292, 298});
     Sprite& blueCar = sprite("L39_ACar_2.png", {539, 384});
+    Sprite& roadRoller = sprite("L39_RollerA_0.png", {756, 516}, {.visible = false});
     Sprite& petrolTank = sprite("L39_PTankD.png", {785, 422});
     Sprite& drivingLorry = sprite("L39_Tanker_1.png", {552, 624});
     Sprite& jack = sprite("L39_Tanker_4.png", {953, 294}, {.opacity = 0});
@@ -49,7 +50,6 @@ private:
     Sprite& brush = sprite("L36_DustBrush.png", {183, 409}, {.scale = .75f, .visible = false});
     Sprite& taxi = sprite("L39_AutoF.png", {708, 239});
     Sprite& pickUp = sprite("L39_CTruck_1.png", {193, 278});
-    Sprite& roadRoller = sprite("L39_RollerA_0.png", {756, 516}, {.visible = false});
     Sprite& towTruck = sprite("L39_CTruck_4.png", {499, -110});          // below the screen
 
     void damage(Story& s) override {

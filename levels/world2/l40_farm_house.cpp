@@ -52,9 +52,9 @@ private:
     Sprite& rearRoof = sprite("L40_Roof1.png", {528, 486});
     Sprite& frontRoof = sprite("L40_Roof2.png", {528, 486});
     Sprite& fallenRoof = sprite("L40_Roof3.png", {644, 533}, {.opacity = 0});
-    Sprite& torch = sprite("L40_Welding2.png", {523, 432}, {.opacity = 0});
+    Sprite& torch = sprite("L40_Welding2.png", {515, 391}, {.opacity = 0, .z = 1});
     Sprite& cornerPost = sprite("L40_WeldingPart.png", {488, 406});
-    Sprite& glow = sprite("L40_Welding1.png", {550, 449}, {.opacity = 0});
+    Sprite& glow = sprite("L40_Welding1.png", torch.position, {.opacity = 0, .z = 1});
     Sprite& tree = sprite("L40_Tree1.png", {911, 387}, {.anchor = {.5f, 0}});
     Sprite& treeFence = sprite("L40_TreeFence.png", {875, 401});
     Sprite& fallenTree = sprite("L40_Tree2.png", {936, 380}, {.scale = .85f, .opacity = 0});
@@ -106,8 +106,8 @@ private:
 
     void sweepYard(Repair& r) {
         const Act sweep = Act().turnTo(5, .25f).turnTo(-5, .35f).turnTo(0, .15f);
-        r.tool().moveTo({574, 352}, .25f).also().scaleTo(.8f, .25f).sound("L29_Sweeping.mp3").then(sweep)
-            .moveTo({595, 349}, .25f).then(sweep).moveTo({532, 349}, .25f).leave(.25f);
+        r.tool().moveTo({564, 337}, .25f).also().scaleTo(.8f, .25f).sound("L29_Sweeping.mp3").then(sweep)
+            .moveTo({635, 337}, .25f).then(sweep).moveTo({532, 337}, .25f).leave(.25f);
         r.on(yardDust).at(.25f).fadeTo(180, .75f).also().scaleTo(.8f, .75f)
             .at(1.25f).fadeOut(.75f).also().scaleTo(.6f, .75f);
         r.finish(3);
@@ -163,8 +163,8 @@ private:
         r.on(rearRoof).at(.5f).fadeIn(.25f);
         r.on(frontRoof).at(.5f).show();
 
-        r.all({&torch, &glow}, Act().at(.4f).fadeIn(.25f).at(3.65f).leave(.25f));
-        r.on(torch).at(2.15f).moveTo({584, 466}, .5f);
+        r.all({&torch, &glow}, Act().at(.4f).fadeIn(.25f)
+            .at(1.65f).moveBy({100, 52}, 1.5f).at(3.65f).leave(.25f));       // along the eaves
         r.puff(1.15f, "L1_WeldPar.plist", torch, {80, 119}, {.seconds = 2.6f, .turn = 145, .z = -1});
         r.loop("L1_WeldSnd.mp3", 1.15f, 3.9f);
         r.finish(3.9f);
