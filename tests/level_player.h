@@ -15,6 +15,12 @@ public:
     void waitForTray() {
         playUntil([this] { return !level.isLocked() && !level.tray.isEmpty(); }, "the tray doesn't come back");
     }
+    std::vector<int> openTasks() const {
+        std::vector<int> open;
+        for (int task = 1; task <= TaskCount; ++task)
+            if (level.stateOf(task) == Level::State::Open) open.push_back(task);
+        return open;
+    }
 
     void turnPageTo(int page) {
         while (level.tray.page() != page) {
@@ -35,7 +41,7 @@ public:
         if (level.stateOf(task) == Level::State::Done) return;
         waitForTray();
         while (level.stateOf(task) == Level::State::Waiting) {
-            mend(level.openTasks().at(0));
+            mend(openTasks().at(0));
             waitForTray();
         }
         carry(level.toolFor(task), level.spotOf(task));

@@ -29,7 +29,7 @@ struct Run {
             player.waitForTray();
             game.play(5);                           // dust settles, rain ends
             watcher.entered(room);
-            for (auto open = level.openTasks(); !open.empty(); open = level.openTasks(), --left) {
+            for (auto open = player.openTasks(); !open.empty(); open = player.openTasks(), --left) {
                 player.begin(open.front());
                 for (int step = 0; level.tray.pageOf(level.toolFor(open.front())) >= 0; ++step) {
                     watcher.mending(open.front(), step);
@@ -142,7 +142,7 @@ void showWholeLevel(Screen& screen, TestGame& game, const std::string& number, c
     Sheets scenes(name + "-scene-", 1, 2, screen.width, screen.height);
     Sheets repairs(name + "-repairs-", 3, 2, 500, 412);
     Run run(game, number);
-    game.play(run.level.quakeAt() + .4f);
+    game.play(run.level.plan.intro.damage - .1f);
     scenes.add(screen.capture(), "before");
     run.play({
         .entered = [&](int room) { scenes.add(screen.capture(), "room " + std::to_string(room) + ", damaged"); },
@@ -169,7 +169,7 @@ void makeQuiz(Screen& screen, TestGame& game, const std::string& number, const s
         if (room == 1) {
             for (int tool = 1; tool <= ToolCount; ++tool)
                 if (level.tray.pageOf(tool) >= 0) tools.push_back(tool);
-            std::shuffle(tools.begin(), tools.end(), std::mt19937(level.number));
+            std::shuffle(tools.begin(), tools.end(), std::mt19937(level.plan.number));
             constexpr int columns = 5;
             Sheet sheet(columns, (static_cast<int>(tools.size()) + columns - 1) / columns, 300, 240);
             for (int tool : tools) {
@@ -185,7 +185,7 @@ void makeQuiz(Screen& screen, TestGame& game, const std::string& number, const s
         scene.add(screen.capture());
         scene.save(name + "-scene" + (room > 1 ? std::to_string(room) : "") + ".png");
         level.ShowTool();
-        for (int task : level.openTasks()) {
+        for (int task : run.player.openTasks()) {
             Vec2 at = onScreen(screen, level, level.spotOf(task));
             int tool = level.toolFor(task);
             answers << "scene " << room << ": " << static_cast<int>(at.x) << "," << static_cast<int>(at.y) << "  "

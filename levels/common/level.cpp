@@ -12,16 +12,18 @@
 
 // Levels up to here show only the tools that are needed.
 static constexpr int LastLevelWithoutDecoys = 20;
+// Levels up to here show tools in the tray as they are drawn.
+static constexpr int LastLevelWithPlainIcons = 30;
 
 static TopPanel& addTopPanel(Level& level) {
-    LEVELNO = level.number;
+    LEVELNO = level.plan.number;
     nameSlipsAfter(levelName(LEVELNO));
     TopPanel& panel = level.add(std::make_unique<TopPanel>(), 1000);
     panel.name = "_TopPanel";
     return panel;
 }
 
-Level::Level(int number, Opening opening) : number(number), topPanel(addTopPanel(*this)), opening(opening) {
+Level::Level(LevelPlan levelPlan) : plan(std::move(levelPlan)), topPanel(addTopPanel(*this)) {
     listens = true;
     for (int tool = 1; tool <= ToolCount; ++tool) tools[tool].hand = &add(std::make_unique<Sprite>(), 5);
 }
@@ -74,12 +76,13 @@ Particles& Level::particles(Node& on, const std::string& file, Vec2 at, const Lo
 }
 
 std::logic_error Level::mistake(const std::string& what) const {
-    return std::logic_error(levelName(number) + ": " + what);
+    return std::logic_error(levelName(plan.number) + ": " + what);
 }
 
 void Level::SetBottomPanel(const std::vector<Tool>& table) {
     if (table.size() != ToolCount) throw mistake("a level has fifteen tools");
-    tray.build(*this, table);
+    bool plainIcons = plan.number <= LastLevelWithPlainIcons, ownFit = plan.icons.height > 0;
+    tray.build(*this, table, plainIcons || ownFit ? plan.icons : IconFit{.height = 80}, !plainIcons);
     for (int tool = 1; tool <= ToolCount; ++tool) {
         static_cast<Tool&>(tools[tool]) = table[tool - 1];
         const Handling& how = tools[tool].how;
@@ -112,34 +115,32 @@ void Level::open() {
     if (severalViews()) checkRooms();
     for (int task = 1; task <= TaskCount; ++task) {
         const Spot& spot = tools[toolFor(task)].spot;
-        tasks[task].spot = &sprite("CloseNormal.png", spot.at, {.scale = spot.size, .turn = spot.turn, .z = -100});
+        Scale size = spot.size == Vec2{} ? plan.spotScale : spot.size;
+        tasks[task].spot = &sprite("CloseNormal.png", spot.at, {.scale = size, .turn = spot.turn, .z = -100});
         tasks[task].state = severalViews() ? State::Waiting : State::Open;
     }
-    if (severalViews()) hangRooms();
+    if (severalViews()) hangViews();
 
-    topPanel.StopTimer();
-    Story& story = begin<Story>("intro");
-    intro(story);
-    if (opening.quakes) {
-        story.at(quakeAt()).times(25, Act().moveBy({20, 0}, .05f).moveBy({-20, 0}, .05f));
-        for (auto sound : {"ShotCircuitSnd.mp3", "Wood_CrashSnd.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3"})
-            story.at(quakeAt() + .5f).sound(sound);
+    Story& opening = begin<Story>("intro");
+    intro(opening);
+    const Intro& times = plan.intro;
+    if (times.quake) {
+        opening.at(times.shake).times(25, Act().moveBy({ShakeWidth, 0}, .05f).moveBy({-ShakeWidth, 0}, .05f));
+        for (auto& sound : times.sounds) opening.at(times.crash).sound(sound);
     }
-    story.at(quakeAt() + .5f).call([this] { SetView(); });
+    if (times.countdown > 0) {
+        topPanel.StopTimer();
+        opening.at(times.countdown).call([this] { topPanel.StartTimer(); });
+    }
+    opening.at(times.damage).call([this] { SetView(); });
+    opening.at(times.tray).call([this] { SetTool(); });
+    locked = times.unlock > 0;
+    if (locked) opening.at(times.unlock).call([this] { AllTouchManager(); });
 }
-
-float Level::quakeAt() const { return opening.quakeAt.value_or(severalViews() ? 2.5f : 0); }
 
 void Level::SetView() {
     damage(begin<Story>("damage"));
-    if (severalViews()) openRoom(views.front().tasks.empty() ? 2 : 1, 3);
-    else act().wait(2).call([this] { startPlaying(); });
-}
-
-void Level::startPlaying() {
-    SetTool();
-    AllTouchManager();
-    topPanel.StartTimer();
+    if (severalViews()) openFirstRoom();
 }
 
 // ---- the tray
@@ -147,7 +148,7 @@ void Level::startPlaying() {
 void Level::SetTool() {
     std::vector<int> left;
     for (int tool = 1; tool <= ToolCount; ++tool)
-        if (!tools[tool].used && (tools[tool].how.task || number > LastLevelWithoutDecoys)) left.push_back(tool);
+        if (!tools[tool].used && (tools[tool].how.task || plan.number > LastLevelWithoutDecoys)) left.push_back(tool);
     tray.fill(left);
     if (std::none_of(left.begin(), left.end(), [this](int tool) { return tools[tool].how.task; }))
         topPanel.ShowLCPop(levelScore);
@@ -167,13 +168,6 @@ bool Level::touchBegan(const Touch& touch) {
         pick(tool, touch);
     }
     return true;
-}
-
-std::vector<int> Level::openTasks() const {
-    std::vector<int> open;
-    for (int task = 1; task <= TaskCount; ++task)
-        if (tasks[task].state == State::Open) open.push_back(task);
-    return open;
 }
 
 void Level::hint() {
@@ -212,9 +206,11 @@ void Level::touchCancelled(const Touch& touch) {
 // ---- the drop
 
 bool Level::hitsSpot(int tool, int task, Vec2 finger) const {
-    constexpr Vec2 reach{24, 24};
-    Vec2 at = finger + dropOffset(tool);
-    return Rect{at - reach, at + reach}.meets(tasks[task].spot->box());
+    const Sprite& spot = *tasks[task].spot;
+    if (plan.pixelExact) return HitDetectHelper::hitTest(spot, {0, toStage(finger)}, 0, 0);
+    const Handling& how = tools[tool].how;
+    Vec2 middle = finger + how.dropOffset, half = spot.middle() * (how.dropScale > 0 ? how.dropScale : plan.dropScale);
+    return Rect{middle - half, middle + half}.meets(spot.box());
 }
 
 // Whether anything that the tool mends is seen where it works, or under the finger: some aim with the one, some with
@@ -233,7 +229,7 @@ Level::Answer Level::answerTo(int tool, Vec2 finger) const {
     int task = tools[tool].how.task;
     if (task && stateOf(task) == State::Open && (hitsSpot(tool, task, finger) || hitsBroken(tool, finger)))
         return {task, true};
-    for (int other : openTasks())
+    for (int other : severalViews() ? openTasks() : tasksInView())      // with one view, a mended spot refuses too
         if (hitsSpot(tool, other, finger)) return {other, false};
     return {};
 }
@@ -247,27 +243,30 @@ void Level::drop(int tool, Vec2 finger) {
 
 void Level::flyBack(int tool) {
     hand(tool).act().moveTo(pickedFrom, .5f).park();
-    act().wait(.5f).sound("ToolPutSnd.mp3").call([=, this] { putBack(tool); });
-}
-
-void Level::putBack(int tool) {
-    tray.showIcon(tool, true);
-    AllTouchManager();
-    ShowTool();
+    act().wait(.5f).call([=, this] {
+        tray.showIcon(tool, true);
+        AllTouchManager();
+        ShowTool();
+        SH.PlaySimpleEffect("ToolPutSnd.mp3");
+    });
 }
 
 void Level::WrongToolEffect(int tool, int task) {
     levelScore -= 25;
     Sprite& cross = sprite("LC_Icon_2.png", spotOf(task), {.scale = 0, .z = 100});
     cross.act().hop(25, 2, 4).remove();
-    std::string sound = "WrngExp_Snd" + std::to_string(randomInt(1, 5)) + ".mp3";
+    std::string sound = "WrngExp_Snd" + std::to_string(randomInt(1, plan.wrongSounds)) + ".mp3";
     cross.act().wait(.5f).sound(sound).scaleTo(1, 0);
 
     float upright = tools[tool].how.turn;
     hand(tool).act().moveTo(spotOf(task), .4f)
         .times(4, Act().turnTo(upright + 8, .1f).turnTo(upright - 16, .2f).turnTo(upright, .1f))
         .moveTo(pickedFrom, .5f).park();
-    act().wait(2.5f).call([=, this] { putBack(tool); });
+    act().wait(2.5f).call([=, this] {
+        tray.showIcon(tool, true);
+        AllTouchManager();
+        ShowTool();
+    });
 }
 
 void Level::RightToolEffect(int tool, int task) {
@@ -344,6 +343,7 @@ void Level::burst(int task) {
 
 void Level::handBack(int tool) {
     tools[tool].used = true;
+    tray.showIcon(tool, true);
     SetTool();
     AllTouchManager();
     CheckLayer();

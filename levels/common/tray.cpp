@@ -3,8 +3,14 @@
 #include "helpers/sprite_helper.h"
 #include "ui/screen_layer.h"
 
-void Tray::build(Node& level, const std::vector<Tool>& tools) {
-    constexpr Vec2 largest{120, 90};
+static float iconScale(const Tool& tool, Vec2 size, IconFit fit) {
+    if (tool.how.iconScale > 0) return tool.how.iconScale;
+    bool wide = fit.width > 0 && size.x > size.y;
+    float length = wide ? size.x : size.y, longest = wide ? fit.width : fit.height;
+    return longest > 0 && length > longest ? longest / length : 1;
+}
+
+void Tray::build(Node& level, const std::vector<Tool>& tools, IconFit fit, bool mirroredAsInHand) {
     height = isWide() ? 130 : 65;
     next = &SH.GetSprite(level, 1, "BackBtn.png", {965, height}, Z);
     previous = &SH.GetSprite(level, 1, "BackBtn.png", {60, height}, Z);
@@ -14,8 +20,9 @@ void Tray::build(Node& level, const std::vector<Tool>& tools) {
         slots[tool] = &SH.GetSprite(level, 1, "PA_ToolB.png", Parked, Z);
         const Tool& shown = tools[tool - 1];
         Sprite& icon = SH.GetSprite(*slots[tool], 1, shown.picture, slots[tool]->middle());
-        icon.resize(std::min({1.f, largest.x / icon.size.x, largest.y / icon.size.y}));
-        icon.mirrored = shown.how.mirrored && shown.how.picture.empty();
+        icon.resize(iconScale(shown, icon.size, fit));
+        icon.turn = shown.how.iconTurn;
+        icon.mirrored = mirroredAsInHand && shown.how.mirrored;
         icons[tool] = &icon;
     }
 }

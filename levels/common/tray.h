@@ -11,7 +11,7 @@
 class Tray {
 public:
     // Makes the slots on the level, unseen until the first fill.
-    void build(Node& level, const std::vector<Tool>& tools);
+    void build(Node& level, const std::vector<Tool>& tools, IconFit fit, bool mirroredAsInHand);
 
     // Closes up over these tools and shows the first page.
     void fill(const std::vector<int>& tools);

@@ -5,7 +5,7 @@
 
 class L10_HairSpa : public LevelOf<L10_HairSpa> {
 public:
-    L10_HairSpa() : LevelOf(10) {
+    L10_HairSpa() : LevelOf({.number = 10, .spotScale = 2.75f}) {
         SetBottomPanel({
             {"L10_BTool_1.png"},
             {"L10_BTool_2.png", {{877, 280}}, &This::hammerChair,
@@ -23,7 +23,7 @@ public:
             {"L10_BTool_10.png", {{325, 275}}, &This::clearUpRubbish,
              {.picture = "L10_Use_Dustbin2.png", .task = 6, .broken = rubbish}},
             {"L10_BTool_11.png", {{540, 400}}, &This::mopUpPuddle,
-             {.picture = "L10_Use_Mop.png", .dropOffset = {0, -100}, .broken = {&puddle}}},
+             {.picture = "L10_Use_Mop.png", .dropOffset = {0, -100}, .dropScale = 1, .broken = {&puddle}}},
             {"L10_BTool_12.png", {{117, 492}}, &This::dustOffCobwebs,
              {.picture = "L8_UseTool3.png", .broken = {&largeCobweb, &smallCobweb}}},
             {"L10_BTool_13.png"},

@@ -5,7 +5,7 @@
 
 class L11_Restaurant : public LevelOf<L11_Restaurant> {
 public:
-    L11_Restaurant() : LevelOf(11) {
+    L11_Restaurant() : LevelOf({.number = 11}) {
         SetBottomPanel({
             {"L10_BTool_9.png", {{52, 399}}, &This::screwSpeakerTogether,
              {.picture = "L11_UseScrewDriver.png", .broken = {&speaker}}},

@@ -5,7 +5,7 @@
 
 class L12_Cafe : public LevelOf<L12_Cafe> {
 public:
-    L12_Cafe() : LevelOf(12) {
+    L12_Cafe() : LevelOf({.number = 12}) {
         SetBottomPanel({
             {"L1_BTool_9.png"},
             {"L7_BTool_6.png", {{939, 533}}, &This::glueLamp, {.broken = {&lamp}}},
@@ -16,7 +16,7 @@ public:
             {"L14_PanelTool10.png"},
             {"L14_PanelTool8.png", {{297, 534}}, &This::joinTelevisionCable, {.broken = {&television}}},
             {"L14_PanelTool13.png", {{589, 348}}, &This::mopUpCoffee,
-             {.picture = "L10_Use_Mop.png", .dropOffset = {0, -100}, .broken = {&coffee}}},
+             {.picture = "L10_Use_Mop.png", .dropOffset = {0, -100}, .dropScale = 1, .broken = {&coffee}}},
             {"L11_BTool_7.png", {{465, 295}}, &This::sweepUpPlate, {.broken = {&plate}}},
             {"L7_BTool_8.png", {{155, 359}}, &This::changeCabinetGlass, {.broken = {&glassHole}}},
             {"L10_BTool_10.png"},

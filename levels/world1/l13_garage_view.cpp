@@ -5,7 +5,11 @@
 
 class L13_GarageView : public LevelOf<L13_GarageView> {
 public:
-    L13_GarageView() : LevelOf(13, {.quakeAt = 4}) {
+    L13_GarageView()
+        : LevelOf({.number = 13, .spotScale = 2.75f, .dropScale = 1.25f,
+                   .intro = {.shake = 4, .crash = 4.5f, .damage = 4.5f, .tray = 4, .unlock = 0,
+                             .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3",
+                                        "EQuakeSnd.mp3"}}}) {
         SetBottomPanel({
             {"L13_PanelTool1.png", {{284, 320}, {4, 3}}, &This::pumpUpTyre,
              {.picture = "L13_UseTool1.png", .broken = {&redCar}}},
@@ -29,7 +33,7 @@ public:
             {"L13_PanelTool10.png", {{371, 403}}, &This::weldRedCar,
              {.picture = "L13_UseTool10.png", .task = 10, .broken = cracks}},
             {"L13_PanelTool11.png", {{806, 404}, {8, 2.75f}}, &This::washBlueCar,
-             {.picture = "L13_UseTool11.png", .task = 9, .broken = {&mud}}},
+             {.picture = "L13_UseTool11.png", .task = 9, .dropScale = 6, .broken = {&mud}}},
             {"L13_PanelTool12.png"},
             {"L13_PanelTool13.png"},
             {"L13_PanelTool14.png"},
@@ -92,8 +96,10 @@ private:
         s.on(securityCamera).picture("L13_BGObj3.png");
         s.on(cameraScrew).show();
         s.on(wheel).leave({-15, -60});
-        s.on(lamp).picture("L13_BGObj4.png").at(.2f)
-            .times(4, Act().frames({"L13_BGObj4_1.png", "L13_BGObj4.png"}, .075f));
+        constexpr int bulb = 2;
+        if (!isMended(bulb))            // the tray is there already, for whoever is quick
+            s.on(lamp).picture("L13_BGObj4.png").at(.2f)
+                .times(4, Act().frames({"L13_BGObj4_1.png", "L13_BGObj4.png"}, .075f));
 
         s.all({&bareWall, &oil, &floorCrack, &mud}, Act().at(.2f).scaleTo(1, .2f, backOut));
         s.puff(0, "OlidFalling.plist", oil.position);

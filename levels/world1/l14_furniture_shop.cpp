@@ -4,7 +4,7 @@
 
 class L14_FurnitureShop : public LevelOf<L14_FurnitureShop> {
 public:
-    L14_FurnitureShop() : LevelOf(14) {
+    L14_FurnitureShop() : LevelOf({.number = 14, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes}) {
         SetBottomPanel({
             {"L14_PanelTool1.png", {{799, 236}}, &This::glueTable,
              {.picture = "L14_UseTool1.png", .broken = {&crack, &table}}},

@@ -6,7 +6,7 @@
 
 class L15_Garden : public LevelOf<L15_Garden> {
 public:
-    L15_Garden() : LevelOf(15, {.quakeAt = 3.5f}) {
+    L15_Garden() : LevelOf({.number = 15, .intro = IntroAfterClouds}) {
         SetBottomPanel({
             {"L14_PanelTool1.png"},
             {"L2_BTool_12.png", {{552, 410}}, &This::fillFountainCrack, {.broken = {&fountainCrack, &spill}}},

@@ -4,7 +4,11 @@
 
 class L16_PlaygorundView : public LevelOf<L16_PlaygorundView> {
 public:
-    L16_PlaygorundView() : LevelOf(16, {.quakeAt = 3.5f}) {
+    L16_PlaygorundView()
+        : LevelOf({.number = 16, .spotScale = 2.75f, .dropScale = 1.25f,
+                   .intro = {.shake = 3.5f, .crash = 4, .damage = 4, .tray = 5.5f, .unlock = 0,
+                             .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "EQuakeSnd.mp3",
+                                        "L10_TVRemoteSnd1.mp3", "L10_TVRemoteSnd2.mp3", "Air out of ball.mp3"}}}) {
         SetBottomPanel({
             {"L16_PanelTool1.png", {{238, 493}}, &This::pumpUpCastle, {.broken = {&castle}}},
             {"L16_PanelTool2.png", {{733, 244}}, &This::clearLitterAway, {.broken = litter}},
@@ -69,7 +73,7 @@ private:
 
     void damage(Story& s) override {
         rain(s, 0, 1);
-        s.on(castle).sound("Air out of ball.mp3").at(.1f).frames("L16_BGObj1_%d.png", 4, 1, .3f);
+        s.on(castle).at(.1f).frames("L16_BGObj1_%d.png", 4, 1, .3f);
         s.on(lamp).times(4, Act().frames({"L16_BGObj2_1.png", "L16_BGObj2.png"}, .1f));
         s.on(fire).startEmitting();
         s.loop("Fire_SFX.mp3", 0);

@@ -5,7 +5,8 @@
 
 class L17_AmusementPark : public LevelOf<L17_AmusementPark> {
 public:
-    L17_AmusementPark() : LevelOf(17, {.quakeAt = 3.5f}) {
+    L17_AmusementPark()
+        : LevelOf({.number = 17, .intro = {.shake = 3.5f, .crash = 3.5f, .damage = 4, .tray = 6, .unlock = 6}}) {
         SetBottomPanel({
             {"L2_BTool_12.png"},
             {"L10_BTool_5.png", {{589, 517}}, &This::putOutMerryGoRound,
@@ -15,7 +16,7 @@ public:
             {"L5_BTool_9.png"},
             {"L1_BTool_10.png", {{575, 215}, {5, 2.75f}}, &This::fillHoleWithSand,
              {.picture = "L1_ShovelTool.png", .broken = {&hole, &sand}}},
-            {"L17_BTool_4.png", {{305, 312}, {4, 5}}, &This::changeHorse},
+            {"L17_BTool_4.png", {{305, 312}, {4, 5}}, &This::changeHorse, {.iconScale = .85f}},
             {"L8_PanelTool6.png"},
             {"L13_PanelTool10.png"},
             {"L14_PanelTool3.png", {{386, 437}}, &This::sewUpRoof,

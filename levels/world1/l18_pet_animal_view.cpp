@@ -4,7 +4,10 @@
 
 class L18_PetAnimalView : public LevelOf<L18_PetAnimalView> {
 public:
-    L18_PetAnimalView() : LevelOf(18) {
+    L18_PetAnimalView()
+        : LevelOf({.number = 18, .spotScale = 2.75f, .dropScale = 1.25f,
+                   .intro = {.tray = 2, .unlock = 0, .sounds = {"popup_on.mp3", "EQuakeSnd.mp3", "Ani_birds.mp3"}},
+                   .wrongSounds = 5}) {
         SetBottomPanel({
             {"L18_PanelTool1.png", {{183, 386}}, &This::feedCow,
              {.picture = "L18_UseTool1.png", .broken = {&hungryCow}}},
@@ -18,7 +21,7 @@ public:
             {"L18_PanelTool6.png", {{558, 307}}, &This::sweepUpDung,
              {.picture = "L18_UseTool6.png", .broken = {&dung}}},
             {"L18_PanelTool7.png", {{566, 431}}, &This::groomHorse,
-             {.picture = "L18_UseTool7.png", .broken = {&horse}}},
+             {.picture = "L18_UseTool7.png", .iconTurn = -20, .broken = {&horse}}},
             {"L4_PanelTool1.png"},
             {"L6_PanelTool6.png", {{769, 313}}, &This::giveGorillaBananas,
              {.staysInScene = true, .broken = {&gorilla}}},
@@ -135,7 +138,6 @@ private:
     void intro(Story& s) override { s.loop("HoneyBeeSound.mp3", 0); }       // they are still at home
 
     void damage(Story& s) override {
-        s.at(0).sound("Ani_birds.mp3");
         s.on(barnCrack).scaleTo(1, .2f, backOut);
         popIn(s, rock, 0, "DustPar.plist");
         popIn(s, dung, 0, "DustPar.plist");

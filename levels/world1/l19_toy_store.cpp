@@ -5,7 +5,7 @@
 
 class L19_ToyStore : public LevelOf<L19_ToyStore> {
 public:
-    L19_ToyStore() : LevelOf(19) {
+    L19_ToyStore() : LevelOf({.number = 19, .dropScale = 1}) {
         SetBottomPanel({
             {"L7_BTool_1.png"},
             {"L19_PaintBrush.png", {{801, 523}}, &This::paintWall, {.broken = {&wallCrack}}},

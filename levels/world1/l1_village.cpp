@@ -4,7 +4,7 @@
 
 class L1_Village : public LevelOf<L1_Village> {
 public:
-    L1_Village() : LevelOf(1, {.quakeAt = 3.5f}) {
+    L1_Village() : LevelOf({.number = 1, .spotScale = 2.75f, .intro = IntroAfterClouds}) {
         SetBottomPanel({
             {"L1_BTool_1.png", {{695, 384}}, &This::waterFlowers, {.mirrored = true}},
             {"L1_BTool_2.png", {{908, 270}}, &This::carryTreeAway,

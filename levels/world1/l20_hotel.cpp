@@ -4,7 +4,7 @@
 
 class L20_Hotel : public LevelOf<L20_Hotel> {
 public:
-    L20_Hotel() : LevelOf(20) {
+    L20_Hotel() : LevelOf({.number = 20}) {
         SetBottomPanel({
             {"L20_BTool_1.png"},
             {"L20_BTool_2.png", {{888, 494}}, &This::screwAirConditionerShut, {.broken = {&airConditioner}}},

@@ -5,7 +5,7 @@
 
 class L2_Supermarket : public LevelOf<L2_Supermarket> {
 public:
-    L2_Supermarket() : LevelOf(2) {
+    L2_Supermarket() : LevelOf({.number = 2, .spotScale = 2.75f}) {
         SetBottomPanel({
             {"L10_BTool_2.png", {{96, 388}, {4, 2.75f}}, &This::mendBench, {.broken = {&bench}}},
             {"L10_BTool_9.png"},

@@ -4,16 +4,17 @@
 
 class L3_BathView : public LevelOf<L3_BathView> {
 public:
-    L3_BathView() : LevelOf(3) {
+    L3_BathView()
+        : LevelOf({.number = 3, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes, .wrongSounds = 5}) {
         SetBottomPanel({
             {"L14_PanelTool1.png", {{783, 403}}, &This::creamMark,
              {.picture = "L14_UseTool1.png", .broken = {&mark}}},
             {"L3_PanelTool2.png"},
             {"L3_PanelTool3.png"},
             {"L3_PanelTool6.png", {{530, 563}}, &This::cleanToilet,
-             {.picture = "L3_UseTool6.png", .task = 5, .broken = {&toiletDirt}}},
+             {.picture = "L3_UseTool6.png", .task = 5, .iconScale = .8f, .broken = {&toiletDirt}}},
             {"L11_BTool_12.png", {{585, 341}}, &This::trapMouse,
-             {.picture = "L11_UseMouseTrap_1.png", .task = 10, .broken = {&mouse}}},
+             {.picture = "L11_UseMouseTrap_1.png", .task = 10, .iconScale = .7f, .broken = {&mouse}}},
             {"L3_PanelTool7.png", {{240, 234}}, &This::wipeUpWater,
              {.picture = "L3_UselTool7.png", .task = 3, .broken = {&spill}}},
             {"L10_BTool_7.png", {{535, 259}}, &This::vacuumDust,
@@ -21,12 +22,12 @@ public:
             {"L4_PanelTool9.png", {{380, 330}}, &This::chaseCockroach,
              {.picture = "L4_UseTool9.png", .broken = {&cockroach}}},
             {"L4_PanelTool5.png", {{600, 416}}, &This::mopUpMud,
-             {.picture = "L4_UseTool5.png", .task = 2, .broken = {&mud}}},
+             {.picture = "L4_UseTool5.png", .task = 2, .iconScale = .7f, .broken = {&mud}}},
             {"L13_PanelTool14.png"},
             {"L8_PanelTool3.png", {{195, 532}}, &This::dustOffCobwebs,
              {.picture = "L8_UseTool3.png", .task = 9, .broken = {&lowerCobweb, &upperCobweb}}},
             {"L3_PanelTool8.png", {{50, 524}}, &This::paintOverStain,
-             {.task = 7, .broken = {&stain}}},
+             {.task = 7, .iconScale = .8f, .broken = {&stain}}},
             {"L13_PanelTool3.png", {{831, 255}}, &This::fillFloor,
              {.picture = "L13_UseTool3.png", .task = 8, .broken = {&crack}}},
             {"L3_PanelTool4.png"},

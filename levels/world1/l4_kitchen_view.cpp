@@ -4,7 +4,7 @@
 
 class L4_KitchenView : public LevelOf<L4_KitchenView> {
 public:
-    L4_KitchenView() : LevelOf(4) {
+    L4_KitchenView() : LevelOf({.number = 4, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes}) {
         SetBottomPanel({
             {"L4_PanelTool1.png", {{524, 324}, {10, 2}}, &This::sweepUpChina,
              {.picture = "L4_UseTool1.png", .broken = china}},
@@ -14,7 +14,7 @@ public:
              {.picture = "L13_UseTool3.png", .broken = {&crack}}},
             {"L4_PanelTool4.png"},
             {"L4_PanelTool5.png", {{471, 440}}, &This::mopStain,
-             {.picture = "L4_UseTool5.png", .broken = {&stain}}},
+             {.picture = "L4_UseTool5.png", .iconScale = .83f, .broken = {&stain}}},
             {"L13_PanelTool15.png"},
             {"L13_PanelTool8.png", {{433, 586}}, &This::screwTvTight,
              {.picture = "L13_UseTool8.png", .turn = 90, .mirrored = true, .broken = {&tv, &tvScrew}}},
@@ -25,7 +25,7 @@ public:
             {"L13_PanelTool14.png"},
             {"L8_PanelTool3.png", {{854, 569}}, &This::dustOffCobweb,
              {.picture = "L8_UseTool3.png", .task = 10, .broken = {&cobweb}}},
-            {"L4_UseTool12.png", {{974, 556}}, &This::paintWall, {.broken = {&bareWall}}},
+            {"L4_UseTool12.png", {{974, 556}}, &This::paintWall, {.iconScale = .8f, .broken = {&bareWall}}},
             {"L4_PanelTool15.png", {{302, 490}}, &This::wipeLeak,
              {.picture = "L4_UseTool15.png", .turn = -70, .task = 8, .broken = {&leak}}},
             {"L13_PanelTool6.png"},

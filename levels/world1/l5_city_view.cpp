@@ -6,7 +6,7 @@
 
 class L5_CityView : public LevelOf<L5_CityView> {
 public:
-    L5_CityView() : LevelOf(5, {.quakeAt = 3.5f}) {
+    L5_CityView() : LevelOf({.number = 5, .intro = IntroAfterClouds}) {
         SetBottomPanel({
             {"L1_BTool_1.png"},
             {"L1_BTool_4.png"},

@@ -6,7 +6,10 @@
 
 class L6_AnimalCareView : public LevelOf<L6_AnimalCareView> {
 public:
-    L6_AnimalCareView() : LevelOf(6) {
+    L6_AnimalCareView()
+        : LevelOf({.number = 6, .spotScale = 2.75f, .dropScale = 1.25f,
+                   .intro = {.tray = 2, .unlock = 0, .sounds = {"popup_on.mp3", "EQuakeSnd.mp3", "Ani_birds.mp3"}},
+                   .wrongSounds = 5}) {
         SetBottomPanel({
             {"L6_PanelTool1.png", {{665, 440}, {3, 2}}, &This::feedLion,
              {.picture = "L6_UseTool1.png", .broken = {&lionComing, &lionGoing}}},
@@ -144,7 +147,6 @@ private:
     void intro(Story& s) override { rain(s, 0, 5.5f); }
 
     void damage(Story& s) override {
-        s.at(0).sound("Ani_birds.mp3");
         popIn(s, stone, 0, "DustPar.plist");
         s.all({&meat, &bamboo, &carrot, &bananas, &hay}, Act().scaleTo(0, .3f));
         s.on(mouse).moveTo({29, 232}, 1.3f).call([this] { walkToAndFro(mouse, {183, 232}); });

@@ -5,7 +5,7 @@
 
 class L7_Classroom : public LevelOf<L7_Classroom> {
 public:
-    L7_Classroom() : LevelOf(7) {
+    L7_Classroom() : LevelOf({.number = 7, .dropScale = 1}) {
         SetBottomPanel({
             {"L1_BTool_6.png"},
             {"L10_BTool_9.png", {{418, 518}}, &This::screwLockOn,

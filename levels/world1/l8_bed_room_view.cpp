@@ -4,7 +4,11 @@
 
 class L8_BedRoomView : public LevelOf<L8_BedRoomView> {
 public:
-    L8_BedRoomView() : LevelOf(8) {
+    L8_BedRoomView()
+        : LevelOf({.number = 8, .spotScale = 2.75f, .dropScale = 1.25f,
+                   .intro = {.tray = 1, .unlock = 0,
+                             .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3",
+                                        "EQuakeSnd.mp3"}}}) {
         SetBottomPanel({
             {"L8_PanelTool1.png", {{305, 419}}, &This::hammerCupboard,
              {.picture = "L8_UseTool1.png", .anchor = {.5f, .35f}, .broken = {&cupboard}}},
@@ -19,7 +23,7 @@ public:
              {.picture = "L8_UseTool6.png", .scale = .95f, .broken = {&wallLamp}}},
             {"L8_PanelTool7.png"},
             {"L8_PanelTool8.png", {{50, 546}}, &This::paintWall,
-             {.picture = "L8_UseTool8.png", .broken = {&bareWall}}},
+             {.picture = "L8_UseTool8.png", .iconScale = .8f, .broken = {&bareWall}}},
             {"L8_PanelTool9.png", {{795, 454}}, &This::changeMirror,
              {.picture = "L8_UseTool9.png", .dropOffset = {0, -36}, .broken = {&mirrorCrack}}},
             {"L8_PanelTool10.png", {{714, 280}}, &This::sewUpBedCover,

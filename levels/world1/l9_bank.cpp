@@ -5,7 +5,7 @@
 
 class L9_Bank : public LevelOf<L9_Bank> {
 public:
-    L9_Bank() : LevelOf(9) {
+    L9_Bank() : LevelOf({.number = 9, .dropScale = 1}) {
         SetBottomPanel({
             {"L8_PanelTool13.png"},
             {"L9_BTool_4.png", {{140, 287}}, &This::replaceDrawer, {.broken = {&drawers, &fallenDrawer}}},

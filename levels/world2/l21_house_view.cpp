@@ -5,7 +5,7 @@
 
 class L21_HouseView : public LevelOf<L21_HouseView> {
 public:
-    L21_HouseView() : LevelOf(21) {
+    L21_HouseView() : LevelOf({.number = 21}) {
         SetBottomPanel({
             {"L14_PanelTool15.png"},
             {"L21_Tool1.png", {{661, 344}}, &This::glueVase, {.broken = {&vase}}},

@@ -5,7 +5,7 @@
 
 class L22_FarmView : public LevelOf<L22_FarmView> {
 public:
-    L22_FarmView() : LevelOf(22) {
+    L22_FarmView() : LevelOf({.number = 22}) {
         SetBottomPanel({
             {"Leftover_RubberBoot.png"},
             {"L22_F_BTool1.png", {{580, 461}}, &This::fillTrough, {.broken = {&cow, &trough}}},

@@ -5,7 +5,7 @@
 
 class L23_ParkingView : public LevelOf<L23_ParkingView> {
 public:
-    L23_ParkingView() : LevelOf(23) {
+    L23_ParkingView() : LevelOf({.number = 23}) {
         SetBottomPanel({
             {"L11_BTool_7.png", {{533, 325}, 2}, &This::sweepUpPot, {.broken = {&pot}}},
             {"L23_Tool2.png", {{175, 384}, {2.5f, 4}}, &This::openBarrier, {.scale = .6f, .anchor = {.5f, 0}, .broken = {&ticketMachine, &barrier, &whiteCar}}},

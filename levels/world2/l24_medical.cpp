@@ -5,7 +5,7 @@
 
 class L24_Medical : public LevelOf<L24_Medical> {
 public:
-    L24_Medical() : LevelOf(24) {
+    L24_Medical() : LevelOf({.number = 24}) {
         SetBottomPanel({
             {"L24_BTool_1.png", {{703, 336}}, &This::plugHeartMonitorIn, {.broken = {&heartMonitor}}},
             {"L10_BTool_9.png"},

@@ -5,14 +5,14 @@
 
 class L25_Kitchen : public LevelOf<L25_Kitchen> {
 public:
-    L25_Kitchen() : LevelOf(25) {
+    L25_Kitchen() : LevelOf({.number = 25}) {
         SetBottomPanel({
             {"L25_BTool_1.png", {{820, 385}}, &This::paintWall, {.broken = {&wallCrack}}},
             {"L13_PanelTool10.png"},
             {"L25_BTool_2.png", {{80, 524}}, &This::changeClockBatteries, {.broken = {&batteryBay, &batteryCover}}},
             {"Leftover_Kite.png"},
             {"L25_BTool_3.png", {{432, 301}}, &This::mopUpSoup,
-             {.picture = "L25_UseMop.png", .scale = .75f, .dropOffset = {0, -30}, .broken = {&soup, &soupOnFloor}}},
+             {.picture = "L25_UseMop.png", .scale = .75f, .dropOffset = {0, -30}, .dropScale = 3, .broken = {&soup, &soupOnFloor}}},
             {"Leftover_Dinosaur.png"},
             {"L25_BTool_4.png", {{346, 549}}, &This::polishHood, {.picture = "L25_UsePolish_1.png", .broken = {&hoodGrease}}},
             {"L25_BTool_5.png", {{620, 506}}, &This::tightenTap, {.broken = {&tap, &tapHandle, &runningWater}}},

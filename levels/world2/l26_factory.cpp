@@ -5,7 +5,7 @@
 
 class L26_Factory : public LevelOf<L26_Factory> {
 public:
-    L26_Factory() : LevelOf(26) {
+    L26_Factory() : LevelOf({.number = 26}) {
         SetBottomPanel({
             {"L10_BTool_2.png"},
             {"L26_BTool_1.png", {{455, 548}}, &This::paintWall, {.scale = .9f, .broken = {&wallCrack}}},

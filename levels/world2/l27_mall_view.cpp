@@ -4,7 +4,7 @@
 
 class L27_MallView : public LevelOf<L27_MallView> {
 public:
-    L27_MallView() : LevelOf(27) {
+    L27_MallView() : LevelOf({.number = 27}) {
         SetBottomPanel({
             {"L27_Tool1.png", {{671, 554}}, &This::sewUpBanner, {.scale = .6f, .broken = {&banner}}},
             {"L27_Tool2.png", {{144, 513}}, &This::changeCircuitBoard,

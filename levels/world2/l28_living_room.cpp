@@ -6,7 +6,7 @@
 
 class L28_LivingRoom : public LevelOf<L28_LivingRoom> {
 public:
-    L28_LivingRoom() : LevelOf(28) {
+    L28_LivingRoom() : LevelOf({.number = 28}) {
         SetBottomPanel({
             {"Leftover_PartyHat.png"},
             {"L28_BTool_1.png", {{212, 253}}, &This::vacuumFloor,

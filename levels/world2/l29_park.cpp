@@ -4,7 +4,7 @@
 
 class L29_Park : public LevelOf<L29_Park> {
 public:
-    L29_Park() : LevelOf(29) {
+    L29_Park() : LevelOf({.number = 29, .intro = {.tray = 3.5f}}) {
         SetBottomPanel({
             {"L29_Tool1.png", {{917, 257}, {4.5f, 4}, -30}, &This::mowLawn, {.scale = .8f, .broken = farGrass}},
             {"Leftover_BalloonDog.png"},

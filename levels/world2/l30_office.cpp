@@ -5,7 +5,7 @@
 
 class L30_Office : public LevelOf<L30_Office> {
 public:
-    L30_Office() : LevelOf(30) {
+    L30_Office() : LevelOf({.number = 30}) {
         SetBottomPanel({
             {"Leftover_Binoculars.png"},
             {"L30_BTool_1.png", {{820, 559}}, &This::changePicture,

@@ -4,7 +4,7 @@
 
 class L31_GarageView : public LevelOf<L31_GarageView> {
 public:
-    L31_GarageView() : LevelOf(31) {
+    L31_GarageView() : LevelOf({.number = 31, .pixelExact = true}) {
         SetBottomPanel({
             {"Leftover_RubberDuck.png"},
             {"L31_Tool1.png", {{842, 346}, {3.5f, 6.5f}}, &This::changeHoistChain,

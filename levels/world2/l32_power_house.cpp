@@ -5,7 +5,7 @@
 
 class L32_PowerHouse : public LevelOf<L32_PowerHouse> {
 public:
-    L32_PowerHouse() : LevelOf(32) {
+    L32_PowerHouse() : LevelOf({.number = 32, .pixelExact = true}) {
         SetBottomPanel({
             {"L32_Tool1.png", {{95, 374}, 4}, &This::changeSolarPanel, {.broken = {&solarPanel}}},
             {"Leftover_IceLolly.png"},

@@ -5,7 +5,7 @@
 
 class L34_GymView : public LevelOf<L34_GymView> {
 public:
-    L34_GymView() : LevelOf(34) {
+    L34_GymView() : LevelOf({.number = 34, .pixelExact = true, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"Leftover_YoYo.png"},
             {"L34_Tool1.png", {{906, 281}, 4}, &This::glueChestPressSeat,

@@ -5,7 +5,7 @@
 
 class L35_ConstructionSite : public LevelOf<L35_ConstructionSite> {
 public:
-    L35_ConstructionSite() : LevelOf(35) {
+    L35_ConstructionSite() : LevelOf({.number = 35, .pixelExact = true, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L35_Tool1.png", {{654, 314}, 3}, &This::changeRollerDrum, {.broken = {&roller}}},
             {"L35_Tool2.png", {{535, 360}, 3}, &This::changeBulldozerTrack, {.broken = {&bulldozer}}},

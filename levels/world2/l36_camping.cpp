@@ -6,7 +6,7 @@
 
 class L36_Camping : public LevelOf<L36_Camping> {
 public:
-    L36_Camping() : LevelOf(36) {
+    L36_Camping() : LevelOf({.number = 36}) {
         SetBottomPanel({
             {"Leftover_Binoculars.png"},
             {"L7_BTool_6.png"},

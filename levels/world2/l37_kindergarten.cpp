@@ -4,7 +4,7 @@
 
 class L37_KinderGarten : public LevelOf<L37_KinderGarten> {
 public:
-    L37_KinderGarten() : LevelOf(37) {
+    L37_KinderGarten() : LevelOf({.number = 37, .pixelExact = true, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L37_Tool1.png", {{735, 460}, {4, 5.75f}}, &This::packMedicines,
              {.broken = {&medicines[0].it, &medicines[1].it, &medicines[2].it, &medicines[3].it, &medicines[4].it}}},

@@ -5,7 +5,7 @@
 
 class L38_Hospitalroom : public LevelOf<L38_Hospitalroom> {
 public:
-    L38_Hospitalroom() : LevelOf(38) {
+    L38_Hospitalroom() : LevelOf({.number = 38, .spotScale = 3}) {
         SetBottomPanel({
             {"Leftover_Seashell.png"},
             {"L36_BTool_8.png", {{945, 544}}, &This::screwPictureUp,

@@ -5,7 +5,7 @@
 
 class L39_Petrolpump : public LevelOf<L39_Petrolpump> {
 public:
-    L39_Petrolpump() : LevelOf(39) {
+    L39_Petrolpump() : LevelOf({.number = 39, .icons = {.height = 80, .width = 120}}) {
         SetBottomPanel({
             {"Leftover_Crown.png"},
             {"L39_BTool_1.png", {{894, 314}}, &This::changeLorryWheel, {.broken = {&lorryWheel, &crashedLorry}}},
@@ -16,7 +16,7 @@ public:
             {"L39_BTool_4.png", {{664, 419}}, &This::rollRoadFlat, {.broken = {&road}}},
             {"L39_BTool_5.png", {{161, 492}}, &This::changeLampHead, {.broken = {&streetLamp}}},
             {"L39_BTool_6.png", {{263, 496}}, &This::fillUpGreenCar, {.broken = {&petrolPump, &greenCar}}},
-            {"L39_BTool_7.png", {{161, 414}}, &This::sweepUpLamp, {.broken = {&shards}}},
+            {"L39_BTool_7.png", {{161, 414}}, &This::sweepUpLamp, {.iconScale = .9f, .broken = {&shards}}},
             {"Leftover_MagicHat.png"},
             {"L39_BTool_8.png", {{931, 528}}, &This::tapeCable, {.broken = {&cable, &sparks}}},
             {"L39_BTool_9.png", {{317, 268}}, &This::pumpUpBlueCar, {.broken = {&blueCar, &airMachine}}},

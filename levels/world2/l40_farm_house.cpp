@@ -5,7 +5,7 @@
 
 class L40_FarmHouse : public LevelOf<L40_FarmHouse> {
 public:
-    L40_FarmHouse() : LevelOf(40) {
+    L40_FarmHouse() : LevelOf({.number = 40, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L7_BTool_1.png"},
             {"L40_Tool1.png", {{457, 573}}, &This::netPoolClean,

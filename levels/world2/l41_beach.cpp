@@ -4,7 +4,7 @@
 
 class L41_BeachView : public LevelOf<L41_BeachView> {
 public:
-    L41_BeachView() : LevelOf(41, {.quakes = false}) {
+    L41_BeachView() : LevelOf({.number = 41, .intro = {.damage = 0, .tray = 1, .unlock = 1.5f, .quake = false}}) {
         SetBottomPanel({
             {"L41_Tool1.png", {{560, 496}}, &This::mendRamp, {.scale = .8f, .broken = {&rampBeam, &rampEnd, &ramp}}},
             {"Leftover_PirateHat.png"},
@@ -68,7 +68,7 @@ private:
     Sprite& yellowSandHeap = sprite("L41_YSand.png", {270, 540}, {.scale = .5f, .opacity = 0});
     Sprite& sign = sprite("L41_MBoard1.png", {318, 552});
 
-    void intro(Story& s) override {
+    void damage(Story& s) override {
         for (auto [thing, broken] : {std::pair{&swing, "L41_SwingB.png"}, {&rowingBoat, "L41_RBoat.png"},
                                      {&beachChair, "L41_Chair4.png"}, {&jetSki, "L41_JSkiB.png"},
                                      {&parasol, "L41_ParaB.png"}, {&net, "L41_FNetB.png"},

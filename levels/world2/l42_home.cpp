@@ -5,7 +5,7 @@
 
 class L42_HomeView : public LevelOf<L42_HomeView> {
 public:
-    L42_HomeView() : LevelOf(42) {
+    L42_HomeView() : LevelOf({.number = 42, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"Leftover_Trumpet.png"},
             {"L42_Tool1.png", {{81, 275}}, &This::cementStairs,

@@ -5,7 +5,7 @@
 
 class L43_MusicRoom : public LevelOf<L43_MusicRoom> {
 public:
-    L43_MusicRoom() : LevelOf(43) {
+    L43_MusicRoom() : LevelOf({.number = 43, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L43_Tool1.png", {{632, 512}}, &This::glueAccordion, {.broken = {&leftHalf, &rightHalf}}},
             {"L43_Tool2.png", {{617, 257}, {3, 1.5f}}, &This::changeMicrophoneStand,

@@ -4,7 +4,7 @@
 
 class L44_Playground : public LevelOf<L44_Playground> {
 public:
-    L44_Playground() : LevelOf(44) {
+    L44_Playground() : LevelOf({.number = 44, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L44_Tool1.png", {{390, 456}, {1.7f, 3}}, &This::hammerSwingSet, {.broken = {&swingSetFront}}},
             {"Leftover_PaperBoat.png"},

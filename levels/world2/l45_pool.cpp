@@ -5,7 +5,7 @@
 
 class L45_Pool : public LevelOf<L45_Pool> {
 public:
-    L45_Pool() : LevelOf(45) {
+    L45_Pool() : LevelOf({.number = 45}) {
         SetBottomPanel({
             {"L8_PanelTool15.png"},
             {"L45_BTool_1.png", {{82, 343}}, &This::digUmbrellaIn, {.broken = {&umbrella, &sandMound}}},

@@ -4,7 +4,7 @@
 
 class L46_LibraryView : public LevelOf<L46_LibraryView> {
 public:
-    L46_LibraryView() : LevelOf(46) {
+    L46_LibraryView() : LevelOf({.number = 46, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L21_Tool4.png", {{355, 284}, {3.5f, 2}}, &This::vacuumFloor, {.scale = .85f, .mirrored = true}},
             {"L46_Tool1.png", {{532, 279}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},

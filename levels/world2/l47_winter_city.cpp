@@ -6,7 +6,7 @@
 
 class L47_WinterCity : public LevelOf<L47_WinterCity> {
 public:
-    L47_WinterCity() : LevelOf(47) {
+    L47_WinterCity() : LevelOf({.number = 47}) {
         SetBottomPanel({
             {"L47_BTool_1.png", {{382, 555}}, &This::windShutterUp, {.anchor = {.12f, .75f}, .broken = {&bentShutter}}},
             {"Leftover_Pinwheel.png"},

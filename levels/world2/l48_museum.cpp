@@ -4,7 +4,7 @@
 
 class L48_Museum : public LevelOf<L48_Museum> {
 public:
-    L48_Museum() : LevelOf(48) {
+    L48_Museum() : LevelOf({.number = 48, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L48_Tool1.png", {{694, 542}}, &This::changeMirror, {.broken = {&mirrorCracks}}},
             {"Leftover_YoYo.png"},

@@ -4,7 +4,7 @@
 
 class L49_ScienceLab : public LevelOf<L49_ScienceLab> {
 public:
-    L49_ScienceLab() : LevelOf(49) {
+    L49_ScienceLab() : LevelOf({.number = 49, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"Leftover_Sock.png"},
             {"L49_Tool1.png", {{812, 441}}, &This::changePendulumBall,

@@ -5,11 +5,11 @@
 
 class L50_Airport : public LevelOf<L50_Airport> {
 public:
-    L50_Airport() : LevelOf(50) {
+    L50_Airport() : LevelOf({.number = 50, .pixelExact = true, .icons = {.height = 70, .width = 110}}) {
         SetBottomPanel({
             {"L38_BTool_3.png"},
             {"L30_BTool_2.png", {{49, 448}, 4}, &This::weldPropeller, {.broken = {&brokenPropeller}}},
-            {"L50_BTool_2.png", {{875, 314}, {4.25f, 4.5f}}, &This::changeCraneArm},
+            {"L50_BTool_2.png", {{875, 314}, {4.25f, 4.5f}}, &This::changeCraneArm, {.iconScale = .8f}},
             {"Leftover_Mitten.png"},
             {"L48_Tool7.png", {{709, 339}}, &This::sweepUpDebris, {.broken = {&debris}}},
             {"L10_BTool_13.png"},
@@ -20,7 +20,7 @@ public:
             {"Leftover_SpinningTop.png"},
             {"L50_BTool_8.png", {{94, 245}, {3.75f, 2.25f}, 45}, &This::loadLuggage,
              {.broken = {&travelBag, &suitcase}}},
-            {"L50_BTool_9.png", {{160, 323}, {3.25f, 4}}, &This::changeTruckFlap},
+            {"L50_BTool_9.png", {{160, 323}, {3.25f, 4}}, &This::changeTruckFlap, {.iconScale = .8f}},
             {"Leftover_Drum.png"},
             {"L50_BTool_10.png", {{355, 568}, {5, 3}}, &This::changePlatform, {.broken = {&liftTruck}}},
         });

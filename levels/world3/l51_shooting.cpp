@@ -5,7 +5,9 @@
 
 class L51_Shooting : public LevelOf<L51_Shooting> {
 public:
-    L51_Shooting() : LevelOf(51, {.quakeAt = 2.5f}) {
+    L51_Shooting()
+        : LevelOf({.number = 51, .intro = {.shake = 2.5f, .crash = 3, .damage = 3, .tray = 4.5f, .unlock = 5,
+                                           .countdown = 2.5f}}) {
         SetBottomPanel({
             {"L51_Tool1.png", {{146, 512}}, &This::nailSignUp, {.scale = .7f, .broken = {&sign}}},
             {"Leftover_PartyHat.png"},

@@ -5,7 +5,9 @@
 
 class L53_PoliceStation : public LevelOf<L53_PoliceStation> {
 public:
-    L53_PoliceStation() : LevelOf(53, {.quakeAt = 6}) {
+    L53_PoliceStation()
+        : LevelOf({.number = 53, .intro = {.shake = 6, .crash = 6.5f, .damage = 6.5f, .tray = 8, .unlock = 8.5f,
+                                           .countdown = 5.25f}}) {
         SetBottomPanel({
             {"L53_Tool1.png", {{450, 524}, 1.5f}, &This::screwCameraOn,
              {.picture = "L53_ScrewD.png", .anchor = {.04f, .93f}, .broken = {&camera}}},

@@ -6,7 +6,7 @@
 
 class L54_FireStation : public LevelOf<L54_FireStation> {
 public:
-    L54_FireStation() : LevelOf(54) {
+    L54_FireStation() : LevelOf({.number = 54, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L54_Tool1.png", {{86, 257}}, &This::jackLorryUp, {.broken = {&jack, &lorryWheel, &lorry}}},
             {"Leftover_YoYo.png"},

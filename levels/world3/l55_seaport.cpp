@@ -4,7 +4,7 @@
 
 class L55_SeaPort : public LevelOf<L55_SeaPort> {
 public:
-    L55_SeaPort() : LevelOf(55) {
+    L55_SeaPort() : LevelOf({.number = 55, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"Leftover_Shuttlecock.png"},
             {"L55_Tool1.png", {{603, 231}, 2}, &This::refuelGenerator, {.broken = {&generator}}},

@@ -6,7 +6,7 @@
 
 class L56_FarmMarket : public LevelOf<L56_FarmMarket> {
 public:
-    L56_FarmMarket() : LevelOf(56) {
+    L56_FarmMarket() : LevelOf({.number = 56, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L56_Tool1.png", {{141, 357}, 1.7f}, &This::fillEggTray},
             {"L56_Tool2.png", {{653, 281}, {3.5f, 2.2f}}, &This::washHorse,

@@ -5,7 +5,7 @@
 
 class L57_WareHouse : public LevelOf<L57_WareHouse> {
 public:
-    L57_WareHouse() : LevelOf(57) {
+    L57_WareHouse() : LevelOf({.number = 57, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L57_Tool1.png", {{878, 388}}, &This::boltFloorCrane, {.broken = {&floorCrane, &floorCraneLegs}}},
             {"L46_Tool2.png"},

@@ -4,7 +4,7 @@
 
 class L58_WaterPark : public LevelOf<L58_WaterPark> {
 public:
-    L58_WaterPark() : LevelOf(58) {
+    L58_WaterPark() : LevelOf({.number = 58, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"Leftover_Whistle.png"},
             {"L58_Tool1.png", {{971, 484}}, &This::changeChair},

@@ -6,7 +6,9 @@
 
 class L59_CarWash : public LevelOf<L59_CarWash> {
 public:
-    L59_CarWash() : LevelOf(59, {.quakeAt = 3.5f}) {
+    L59_CarWash()
+        : LevelOf({.number = 59, .intro = {.shake = 3.5f, .crash = 4, .damage = 4, .tray = 5.5f, .unlock = 6,
+                                           .countdown = 3.45f}}) {
         SetBottomPanel({
             {"L59_Tool1.png", {{678, 283}, {3, 2.2f}}, &This::polishScratchesAway},
             {"Leftover_Dinosaur.png"},

@@ -5,7 +5,7 @@
 
 class L60_SmartFarm : public LevelOf<L60_SmartFarm> {
 public:
-    L60_SmartFarm() : LevelOf(60) {
+    L60_SmartFarm() : LevelOf({.number = 60, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L60_Tool1.png", {{897, 460}, 3.5f}, &This::waterCrops, {.scale = .8f, .broken = {&crops}}},
             {"Leftover_BeachBall.png"},

@@ -5,7 +5,7 @@
 
 class L61_Society : public LevelOf<L61_Society> {
 public:
-    L61_Society() : LevelOf(61) {
+    L61_Society() : LevelOf({.number = 61}) {
         SetBottomPanel({
             {"L61_BTool_1.png", {{165, 325}}, &This::putOutWhiteCar, {.broken = {&fire, &whiteCar}}},
             {"L61_BTool_2.png", {{168, 224}}, &This::towGreenCarAway, {.broken = {&greenCar}}},

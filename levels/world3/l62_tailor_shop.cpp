@@ -6,7 +6,7 @@
 
 class L62_TailorShop : public LevelOf<L62_TailorShop> {
 public:
-    L62_TailorShop() : LevelOf(62) {
+    L62_TailorShop() : LevelOf({.number = 62}) {
         SetBottomPanel({
             {"Leftover_Teddy.png"},
             {"L62_BTool_1.png", {{460, 325}}, &This::mopUpWater,

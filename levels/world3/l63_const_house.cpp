@@ -5,7 +5,7 @@
 
 class L63_ConstHouse : public LevelOf<L63_ConstHouse> {
 public:
-    L63_ConstHouse() : LevelOf(63) {
+    L63_ConstHouse() : LevelOf({.number = 63}) {
         SetBottomPanel({
             {"L30_BTool_4.png"},
             {"L63_BTool_1.png", {{171, 504}}, &This::changeCableReel, {.broken = {&craneLorry, &cable}}},

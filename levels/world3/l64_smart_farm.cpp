@@ -6,7 +6,7 @@
 
 class L64_SmartFarm : public LevelOf<L64_SmartFarm> {
 public:
-    L64_SmartFarm() : LevelOf(64) {
+    L64_SmartFarm() : LevelOf({.number = 64}) {
         SetBottomPanel({
             {"L64_BTool_1.png", {{457, 408}}, &This::drillBoulderAway, {.broken = {&boulder}}},
             {"Leftover_Maracas.png"},

@@ -7,7 +7,7 @@
 
 class L65_OilGas : public LevelOf<L65_OilGas> {
 public:
-    L65_OilGas() : LevelOf(65) {
+    L65_OilGas() : LevelOf({.number = 65}) {
         SetBottomPanel({
             {"L65_BTool_1.png", {{932, 399}}, &This::clearRubbishAway, {.broken = rubbish}},
             {"Leftover_Trumpet.png"},

@@ -5,7 +5,7 @@
 
 class L66_CycleStore : public LevelOf<L66_CycleStore> {
 public:
-    L66_CycleStore() : LevelOf(66) {
+    L66_CycleStore() : LevelOf({.number = 66, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L66_Tool1.png", {{956, 549}}, &This::paintWall, {.broken = {&peeledWall}}},
             {"Leftover_Dinosaur.png"},

@@ -5,7 +5,7 @@
 
 class L67_HouseGarden : public LevelOf<L67_HouseGarden> {
 public:
-    L67_HouseGarden() : LevelOf(67) {
+    L67_HouseGarden() : LevelOf({.number = 67, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L67_Tool1.png", {{680, 270}, {5, 3}}, &This::glueToadstool,
              {.broken = {&leftCap, &rightCap, &toadstool}}},

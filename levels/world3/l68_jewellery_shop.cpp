@@ -5,7 +5,7 @@
 
 class L68_JewelleryShop : public LevelOf<L68_JewelleryShop> {
 public:
-    L68_JewelleryShop() : LevelOf(68) {
+    L68_JewelleryShop() : LevelOf({.number = 68, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"Leftover_Mitten.png"},
             {"L68_Tool1.png", {{75, 547}, 1.8f}, &This::screwCameraTight,

@@ -6,7 +6,7 @@
 
 class L69_FullHouseView : public LevelOf<L69_FullHouseView> {
 public:
-    L69_FullHouseView() : LevelOf(69) {
+    L69_FullHouseView() : LevelOf({.number = 69}) {
         SetBottomPanel({
             {"L52_Tool4.png"},
             {"L69_BTool_1.png", {{855, 398}}, &This::changeTelevision, {.broken = {&crackedTelevision}}},

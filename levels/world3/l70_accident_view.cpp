@@ -5,7 +5,7 @@
 
 class L70_AccidentView : public LevelOf<L70_AccidentView> {
 public:
-    L70_AccidentView() : LevelOf(70) {
+    L70_AccidentView() : LevelOf({.number = 70, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L70_Tool1.png", {{155, 560}, {3.2f, 2.5f}}, &This::changeLorryWheel, {.broken = {&burstTyre, &lorry}}},
             {"L70_Tool2.png", {{444, 396}}, &This::changeBarrierBar, {.broken = {&leftHalf, &rightHalf, &barrierPosts}}},

@@ -5,7 +5,7 @@
 
 class L100_ManufacturingUnit : public LevelOf<L100_ManufacturingUnit> {
 public:
-    L100_ManufacturingUnit() : LevelOf(100) {
+    L100_ManufacturingUnit() : LevelOf({.number = 100, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L23_Tool2.png", {{413, 292}}, &This::openBarrier, {.broken = {&ticketMachine, &barrier, &truck}}},
             {"L23_Tool5.png", {{825, 320}}, &This::screwLorryDoorOn,

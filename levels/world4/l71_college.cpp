@@ -4,7 +4,7 @@
 
 class L71_College : public LevelOf<L71_College> {
 public:
-    L71_College() : LevelOf(71) {
+    L71_College() : LevelOf({.number = 71, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L71_Tool1.png", {{310, 410}, {4, 3}}, &This::hammerBenchStraight, {.broken = {&benchSeat}}},
             {"Leftover_MagicHat.png"},

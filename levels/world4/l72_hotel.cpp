@@ -4,7 +4,7 @@
 
 class L72_Hotel : public LevelOf<L72_Hotel> {
 public:
-    L72_Hotel() : LevelOf(72) {
+    L72_Hotel() : LevelOf({.number = 72, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L72_Tool1.png", {{468, 516}}, &This::cementBathtub, {.broken = {&tubCrack}}},
             {"L72_Tool2.png", {{653, 240}}, &This::vacuumRug, {.broken = {&dust}}},

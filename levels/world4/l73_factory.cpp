@@ -4,7 +4,7 @@
 
 class L73_Factory : public LevelOf<L73_Factory> {
 public:
-    L73_Factory() : LevelOf(73) {
+    L73_Factory() : LevelOf({.number = 73, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L73_Tool1.png", {{545, 548}}, &This::tapeCable, {.broken = {&cable, &powerSlider}}},
             {"Leftover_Robot.png"},

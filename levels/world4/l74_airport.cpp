@@ -4,7 +4,7 @@
 
 class L74_Airport : public LevelOf<L74_Airport> {
 public:
-    L74_Airport() : LevelOf(74) {
+    L74_Airport() : LevelOf({.number = 74, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L74_Tool1.png", {{176, 449}}, &This::vacuumDust, {.scale = .8f, .broken = {&dust}}},
             {"L74_Tool2.png", {{409, 423}}, &This::joinQueueTape, {.broken = {&leftTape, &rightTape, &queuePost}}},

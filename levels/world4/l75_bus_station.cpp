@@ -4,7 +4,7 @@
 
 class L75_BusStation : public LevelOf<L75_BusStation> {
 public:
-    L75_BusStation() : LevelOf(75) {
+    L75_BusStation() : LevelOf({.number = 75, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L75_Tool1.png", {{182, 230}, {3, 2.5f}}, &This::mopUpWater, {.broken = {&puddle}}},
             {"L75_Tool2.png", {{498, 250}, {4, 3.5f}}, &This::vacuumDust, {.broken = {&dust}}},

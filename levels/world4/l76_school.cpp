@@ -4,7 +4,7 @@
 
 class L76_School : public LevelOf<L76_School> {
 public:
-    L76_School() : LevelOf(76) {
+    L76_School() : LevelOf({.number = 76, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"Leftover_MagicHat.png"},
             {"L76_Tool1.png", {{392, 358}, {4, 3}}, &This::clearUpLitter, {.broken = litter}},

@@ -4,7 +4,7 @@
 
 class L78_Cinema : public LevelOf<L78_Cinema> {
 public:
-    L78_Cinema() : LevelOf(78) {
+    L78_Cinema() : LevelOf({.number = 78, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L78_Tool1.png", {{518, 381}}, &This::patchScreen, {.broken = {&tear}}},
             {"Leftover_Sunglasses.png"},

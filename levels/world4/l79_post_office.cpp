@@ -5,7 +5,7 @@
 
 class L79_PostOffice : public LevelOf<L79_PostOffice> {
 public:
-    L79_PostOffice() : LevelOf(79) {
+    L79_PostOffice() : LevelOf({.number = 79, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L79_Tool1.png", {{657, 513}, {5.2f, 3.5f}}, &This::blowLeavesAway,
              {.broken = {&leftLeaves, &rightLeaves}}},

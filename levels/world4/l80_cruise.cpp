@@ -4,7 +4,7 @@
 
 class L80_Cruise : public LevelOf<L80_Cruise> {
 public:
-    L80_Cruise() : LevelOf(80) {
+    L80_Cruise() : LevelOf({.number = 80, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L54_Tool7.png", {{390, 389}, {3.5f, 3}}, &This::repotPlant,
              {.scale = .85f, .mirrored = true, .broken = {&pot, &plant, &soil}}},

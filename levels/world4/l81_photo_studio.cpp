@@ -4,7 +4,7 @@
 
 class L81_PhotoStudio : public LevelOf<L81_PhotoStudio> {
 public:
-    L81_PhotoStudio() : LevelOf(81) {
+    L81_PhotoStudio() : LevelOf({.number = 81, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L75_Tool1.png", {{395, 248}, {3, 2.5f}}, &This::mopFloor, {.broken = {&puddle}}},
             {"Leftover_MagicHat.png"},

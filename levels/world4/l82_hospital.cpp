@@ -5,7 +5,7 @@
 
 class L82_Hospital : public LevelOf<L82_Hospital> {
 public:
-    L82_Hospital() : LevelOf(82) {
+    L82_Hospital() : LevelOf({.number = 82, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"Leftover_Rocket.png"},
             {"L82_Tool1.png", {{636, 432}, {3.5f, 5.5f}}, &This::packMedicines,

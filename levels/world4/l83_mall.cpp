@@ -4,7 +4,7 @@
 
 class L83_Mall : public LevelOf<L83_Mall> {
 public:
-    L83_Mall() : LevelOf(83) {
+    L83_Mall() : LevelOf({.number = 83, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L73_Tool4.png", {{922, 550}}, &This::changeLamp},
             {"L83_Tool2.png", {{837, 269}, {3, 3.5f}}, &This::hangClothesUp, {.broken = clothes}},

@@ -4,7 +4,9 @@
 
 class L84_SnowCottage : public LevelOf<L84_SnowCottage> {
 public:
-    L84_SnowCottage() : LevelOf(84, {.quakeAt = 5.5f}) {
+    L84_SnowCottage()
+        : LevelOf({.number = 84, .intro = {.shake = 5.5f, .crash = 6, .damage = 6, .tray = 9, .unlock = 10},
+                   .firstRoom = {.dimmer = 0}}) {
         SetBottomPanel({
             {"L84_Tool1.png", {{328, 341}, {3, 2.5f}}, &This::brushSnowOffCar,
              {.broken = {&snowOnRoof, &snowOnWindscreen, &snowOnBonnet}}},
@@ -20,7 +22,7 @@ public:
             {"L76_Tool5.png", {{928, 414}, {2.8f, 2.5f}}, &This::sprayFloorClean,
              {.broken = {&rightDirt, &leftDirt}}},
             {"L84_Tool7.png", {{485, 247}, {3.7f, 2.5f}}, &This::shovelSnow, {.broken = heaps}},
-            {"L84_CJack2.png", {{480, 322}, 3}, &This::putWheelOn, {.broken = {&wheel, &oldTimer}}},
+            {"L84_CJack2.png", {{480, 322}, 3}, &This::putWheelOn, {.iconScale = 1.1f, .broken = {&wheel, &oldTimer}}},
             {"Leftover_RubberDuck.png"},
             {"Leftover_Maracas.png"},
             {"L84_Tool9.png", {{476, 506}, 3.2f}, &This::layLogsOnFire,

@@ -4,7 +4,7 @@
 
 class L85_NewsOffice : public LevelOf<L85_NewsOffice> {
 public:
-    L85_NewsOffice() : LevelOf(85) {
+    L85_NewsOffice() : LevelOf({.number = 85, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L68_Tool10.png", {{549, 221}}, &This::wipeUpCoffee, {.scale = .75f, .broken = {&coffee, &cup}}},
             {"Leftover_Doughnut.png"},

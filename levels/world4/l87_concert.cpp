@@ -4,7 +4,7 @@
 
 class L87_Concert : public LevelOf<L87_Concert> {
 public:
-    L87_Concert() : LevelOf(87) {
+    L87_Concert() : LevelOf({.number = 87, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L87_Tool1.png", {{647, 515}}, &This::changeDrumSkin, {.broken = {&drum}}},
             {"Leftover_Sunglasses.png"},

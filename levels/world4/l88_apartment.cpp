@@ -5,7 +5,7 @@
 
 class L88_Appartment : public LevelOf<L88_Appartment> {
 public:
-    L88_Appartment() : LevelOf(88) {
+    L88_Appartment() : LevelOf({.number = 88, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L88_Tool1.png", {{816, 534}}, &This::changePaperRoll, {.broken = {&paperHolder}}},
             {"L88_Tool2.png", {{658, 486}}, &This::feedPuppy, {.scale = .8f, .broken = {&puppyBody, &puppyHead, &bowl}}},

@@ -4,7 +4,7 @@
 
 class L89_CoffeeShop : public LevelOf<L89_CoffeeShop> {
 public:
-    L89_CoffeeShop() : LevelOf(89) {
+    L89_CoffeeShop() : LevelOf({.number = 89, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L11_BTool_7.png", {{150, 255}, {3.5f, 2.5f}}, &This::sweepUpShowcase,
              {.mirrored = true, .broken = {&fallenShowcase, crumbs[0], crumbs[1], crumbs[2], crumbs[3], crumbs[4]}}},

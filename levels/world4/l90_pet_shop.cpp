@@ -5,7 +5,7 @@
 
 class L90_PetShop : public LevelOf<L90_PetShop> {
 public:
-    L90_PetShop() : LevelOf(90) {
+    L90_PetShop() : LevelOf({.number = 90, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"Leftover_PirateHat.png"},
             {"L90_Tool1.png", {{550, 363}, 3.5f}, &This::nailPlankOn, {.broken = {&table, &plank}}},

@@ -5,7 +5,7 @@
 
 class L91_CarShowroom : public LevelOf<L91_CarShowroom> {
 public:
-    L91_CarShowroom() : LevelOf(91) {
+    L91_CarShowroom() : LevelOf({.number = 91, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L23_Tool2.png", {{591, 299}}, &This::openBarrier,
              {.broken = {&stopHand, &ticketMachine, &barrier, &barrierPost, &car}}},

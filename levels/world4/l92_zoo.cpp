@@ -5,7 +5,7 @@
 
 class L92_Zoo : public LevelOf<L92_Zoo> {
 public:
-    L92_Zoo() : LevelOf(92) {
+    L92_Zoo() : LevelOf({.number = 92, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L92_Tool1.png", {{169, 428}}, &This::refillFlowerPot,
              {.broken = {&flowerPot, &plant, spiltSoil[0], spiltSoil[1]}}},

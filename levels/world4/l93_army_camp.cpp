@@ -5,7 +5,7 @@
 
 class L93_ArmyCamp : public LevelOf<L93_ArmyCamp> {
 public:
-    L93_ArmyCamp() : LevelOf(93) {
+    L93_ArmyCamp() : LevelOf({.number = 93, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L91_Tool10.png", {{416, 272}, {4.5f, 2.3f}}, &This::vacuumFloor, {.broken = {&dust}}},
             {"L93_Tool2.png", {{158, 275}, {4, 3}}, &This::changeTrack, {.broken = {&carrier}}},

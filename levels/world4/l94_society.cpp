@@ -5,7 +5,7 @@
 
 class L94_Society : public LevelOf<L94_Society> {
 public:
-    L94_Society() : LevelOf(94) {
+    L94_Society() : LevelOf({.number = 94, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L34_Tool9.png", {{697, 311}}, &This::tightenHandles,
              {.scale = .8f, .anchor = {.92f, .58f}, .broken = {&pushUpHandles}}},

@@ -5,7 +5,7 @@
 
 class L95_ClothingStore : public LevelOf<L95_ClothingStore> {
 public:
-    L95_ClothingStore() : LevelOf(95) {
+    L95_ClothingStore() : LevelOf({.number = 95, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L83_Tool2.png", {{530, 330}, {6.5f, 7}}, &This::hangDressesUp, {.broken = dresses}},
             {"Leftover_BeachBall.png"},

@@ -4,7 +4,7 @@
 
 class L96_Resort : public LevelOf<L96_Resort> {
 public:
-    L96_Resort() : LevelOf(96) {
+    L96_Resort() : LevelOf({.number = 96, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L88_Tool4.png", {{843, 348}}, &This::lureMosquito, {.broken = {&mosquito}}},
             {"L29_Tool1.png", {{282, 355}, {3.5f, 2.5f}}, &This::mowLawn, {.scale = .8f, .mirrored = true}},
@@ -13,7 +13,7 @@ public:
             {"L30_BTool_4.png", {{287, 492}}, &This::putBellTogether},
             {"Leftover_Whistle.png"},
             {"Leftover_BeachBall.png"},
-            {"L84_PBrushW.png", {{896, 446}}, &This::paintWall, {.turn = 120, .broken = {&peeledPaint}}},
+            {"L84_PBrushW.png", {{896, 446}}, &This::paintWall, {.turn = 120, .iconTurn = 120, .broken = {&peeledPaint}}},
             {"L96_Tool6.png", {{755, 426}}, &This::cementPool, {.broken = {&poolCrack}}},
             {"L96_Tool7.png", {{639, 290}}, &This::mopUpPuddle, {.picture = "L76_Tool2.png", .broken = {&puddle, &bottle}}},
             {"L76_Cloth.png", {{447, 510}}, &This::wipeTable, {.scale = .8f, .broken = {&dust}}},

@@ -4,7 +4,7 @@
 
 class L97_PowerOffice : public LevelOf<L97_PowerOffice> {
 public:
-    L97_PowerOffice() : LevelOf(97) {
+    L97_PowerOffice() : LevelOf({.number = 97, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L85_Tool6.png", {{613, 277}}, &This::pullWireOutOfChair, {.broken = {&chair, &seat}}},
             {"Leftover_PropellerCap.png"},

@@ -4,7 +4,7 @@
 
 class L99_FunFair : public LevelOf<L99_FunFair> {
 public:
-    L99_FunFair() : LevelOf(99) {
+    L99_FunFair() : LevelOf({.number = 99, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L99_Tool1.png", {{736, 364}}, &This::changeFishingRod, {.broken = {&fishingRod}}},
             {"Leftover_ToyTrain.png"},
