@@ -185,7 +185,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        r.tool().jumpTo({399, 398}, 100, .5f).also().scaleTo(.65f, .5f).also().turnTo(180, .5f).at(.75f).leave();
+        r.tool().jumpTo({399, 398}, 100, .5f).also().scaleTo(.65f, .5f).also().turnTo(180, .5f).at(1.25f).park();
         r.on(lampLight).at(.5f).sound("L10_TVRemoteSnd2.mp3").blink(5, .75f).show();
         r.finish(1.5f);
     }
