@@ -57,7 +57,7 @@ private:
     Sprite& keyboard = sprite("L43_Piano2.png", {296, 272});
     Sprite& fallenKeyboard = sprite("L43_Piano1.png", {294, 297}, {.opacity = 0});
     Sprite& looseKeys = sprite("L43_PianoK.png", {213, 255}, {.opacity = 0});
-    Sprite& accordion = sprite("L43_Accordion.png", {647, 517});
+    Sprite& accordion = sprite("L43_Accordion.png", {621, 491});
     Sprite& rightHalf = sprite("L43_Accordion3.png", {672, 508}, {.opacity = 0, .fadesChildren = true});
     Sprite& leftHalf = sprite("L43_Accordion1.png", {615, 439}, {.opacity = 0});
     Sprite& lowerGlue = sprite(rightHalf, "L43_Glue.png", {21, 78}, {.opacity = 0});
@@ -65,7 +65,7 @@ private:
     Sprite& glueGun = sprite("L43_GlueGun.png", {668, 477}, {.scale = .8f, .opacity = 0});
     Particles& sparks = particles("L42_SBoardPar.plist", {986, 527}, {.running = false});
 
-    static constexpr Vec2 rightHalfInWhole{684, 506};
+    static constexpr Vec2 rightHalfInWhole{658, 480};
 
     void damage(Story& s) override {
         s.on(cello).at(.5f).times(3, totter()).turnTo(80, .5f).turnTo(0, 0).picture("L43_ViolinB2.png");
@@ -90,7 +90,7 @@ private:
         s.on(looseKeys).at(1).hop(25, .15f);
 
         s.on(accordion).at(.8f).fadeOut(0);
-        s.on(leftHalf).place({611, 519}).turnTo(53, 0).at(.8f).fadeIn(0)
+        s.on(leftHalf).place({585, 493}).turnTo(53, 0).at(.8f).fadeIn(0)
             .jumpTo({572, 492}, 25, .4f).also().turnTo(38, .4f);
         s.on(rightHalf).place(rightHalfInWhole).turnTo(-7, 0).at(.8f).fadeIn(0)
             .jumpTo(rightHalf.home, 25, .4f).also().turnTo(0, .4f);
@@ -117,7 +117,7 @@ private:
 
         r.on(leftHalf).at(.5f).moveTo({582, 505}, .5f).also().turnTo(60, .5f)
             .at(2.65f).picture("L43_Accordion4.png").place({608, 522}).turnTo(0, 0)
-            .at(4.65f).sound("ExitSFX.mp3").jumpTo({635, 539}, 50, .5f).also().turnTo(-7, .5f);
+            .at(4.65f).sound("ExitSFX.mp3").jumpTo({609, 513}, 50, .5f).also().turnTo(-7, .5f);
         r.on(rightHalf).at(4.65f).moveTo(rightHalfInWhole, .5f).also().turnTo(-7, .5f).also().scaleTo(1.06f, .5f);
         r.on(accordion).at(5.15f).fadeIn(.15f);
         r.all({&leftHalf, &rightHalf}, Act().at(5.3f).leave(.15f));
