@@ -93,7 +93,7 @@ private:
 
     void changeSeesawBoard(Repair& r) {
         fitIn(r, seesaw, "L44_Seesaw1.png", {158, 389}, {.height = 50, .soundAt = 0, .size = 1.8f, .turn = -12})
-            .at(1.6f).turnTo(15, .4f).turnTo(-15, .7f);
+            .at(1.6f).turnTo(15, .4f).turnTo(-15, .7f).turnTo(0, .4f);
         r.finish(3.2f);
     }
 
