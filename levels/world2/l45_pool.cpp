@@ -75,10 +75,10 @@ private:
     };
     Sprite& bin = sprite("L45_BinB.png", {398, 546}, Hidden);
     Sprite* const spills[4]{
-        &sprite("L45_FoodD12.png", {554, 512}, {.scale = 1.3f, .opacity = 0}),
-        &sprite("L45_FoodD22.png", {444, 490}, {.scale = 1.3f, .opacity = 0}),
-        &sprite("L45_FoodD32.png", {480, 478}, {.scale = 1.3f, .opacity = 0}),
-        &sprite("L45_FoodD42.png", {518, 490}, {.scale = 1.3f, .opacity = 0}),
+        &sprite("L45_FoodD12.png", {532, 513}, {.scale = 1.3f, .opacity = 0}),
+        &sprite("L45_FoodD22.png", {440, 488}, {.scale = 1.3f, .opacity = 0}),
+        &sprite("L45_FoodD32.png", {476, 475}, {.scale = 1.3f, .opacity = 0}),
+        &sprite("L45_FoodD42.png", {512, 488}, {.scale = 1.3f, .opacity = 0}),
     };
     Sprite* const dishes[4]{
         &sprite("L45_FoodT1.png", {503, 576}, {.scale = 1.2f}),
