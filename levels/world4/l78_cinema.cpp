@@ -45,8 +45,8 @@ private:
 
     Layer& snackBar = view("L78_BG3.jpg", {4, 6, 9});
     Sprite& handPrints = sprite(snackBar, "L78_CDust.png", {336, 412}, {.opacity = 0});
-    Sprite& wiper = sprite(snackBar, "L78_Wiper.png", {422, 389}, {.opacity = 0});
-    Sprite& sprayBottle = sprite(snackBar, "L78_Spray.png", {393, 383}, {.opacity = 0});
+    Sprite& wiper = sprite(snackBar, "L78_Wiper.png", {444, 376}, {.opacity = 0});
+    Sprite& sprayBottle = sprite(snackBar, "L78_Spray.png", {415, 370}, {.opacity = 0});
     Sprite& fanCable = sprite(snackBar, "L78_FWireF.png", {580, 555});
     Particles& sparks = particles(snackBar, "L5_SparkPar.plist", {563, 525}, {.scale = .5f, .startsWithRoom = true});
     Sprite& fan = sprite(snackBar, "L78_Fan1.png", {614, 543});
@@ -67,10 +67,10 @@ private:
     Sprite& tear = sprite(hall, "L78_SCrack.png", {522, 377}, {.opacity = 0});
     Sprite& dust = sprite(hall, "L78_SDust.png", {97, 232}, {.opacity = 0});
     Sprite& cobweb = sprite(hall, "L78_WDust.png", {956, 531}, {.opacity = 0});
-    Sprite& vacuumCleaner = sprite(hall, "L66_VCleaner.png", {154, 275}, {.scale = .75f, .opacity = 0});
+    Sprite& vacuumCleaner = sprite(hall, "L66_VCleaner.png", {134, 281}, {.scale = .75f, .opacity = 0});
 
     void intro(Story& s) override {
-        s.on(car).mirror().moveBy({160, -96}, 1).then(turnRound(false)).driveOff({-167, -100});
+        s.on(car).mirror().moveBy({140, -84}, 1).then(turnRound(false)).driveOff({-167, -100});
     }
 
     void damage(Story& s) override {
@@ -105,7 +105,7 @@ private:
         r.finish(1);
     }
 
-    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {56, 377}, .swing = -50, .fallsTo = {{102, 215}}}); }
+    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {56, 377}, .swing = -50, .fallsTo = {{140, 232}}}); }
 
     void mopUpWater(Repair& r) {
         r.on(jug).goHome(35, .35f, .35f);
@@ -117,15 +117,15 @@ private:
     // ---- the snack bar
 
     void cleanGlass(Repair& r) {
-        handOver(r, r.spot);
+        handOver(r, sprayBottle.position);
         sprayAndWiper(r, sprayBottle, wiper, handPrints,
-                      {.sprayFrom = {396, 390}, .sprayTo = {404, 364}, .nozzle = {4, 78},
+                      {.sprayFrom = {418, 377}, .sprayTo = {426, 351}, .nozzle = {4, 78},
                        .wipeFrom = {431, 331}, .wipeTo = {318, 420}, .sprayTurn = 205});
     }
 
     // The dustpan takes the popcorn up, and is emptied into the bin.
     void sweepUpPopcorn(Repair& r) {
-        handOver(r, r.spot);
+        handOver(r, dustpan.position);
         r.all({&dustpan, &dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f));
         r.on(dustbinLid).at(.5f).moveBy({0, 80}, .35f).at(3.35f).moveBy({0, -80}, .35f).leave(.15f);
         r.on(dustpan).at(.75f).moveBy({100, -60}, .5f).moveBy({0, 50}, .5f).moveBy({30, 10}, .35f)
@@ -157,7 +157,7 @@ private:
         work(r, handOverTo(r, vacuumCleaner),
              {.doing = Act().wait(.25f).times(3, pulse(.7f, .75f, .6f)), .sound = "L21_VaccumSnd_3.mp3",
               .leave = {20, 12}, .leaving = .5f});
-        r.on(dust).at(.8f).scaleTo(0, 3.6f).also().moveBy({11, 5}, 3.6f).park();
+        r.on(dust).at(.8f).scaleTo(0, 3.6f).also().moveBy({-9, 11}, 3.6f).park();
         r.finish(5.1f);
     }
 
