@@ -59,8 +59,8 @@ private:
 
     void intro(Story& s) override {
         s.on(car).moveBy({-200, 120}, 1).then(turnRound()).moveBy({200, 120}, 1);
-        s.on(van).moveBy({550, -330}, 2);
-        s.on(motorbike).at(.5f).moveBy({600, -360}, 2);
+        s.on(motorbike).moveBy({600, -360}, 2);
+        s.on(van).at(.7f).moveBy({550, -330}, 2);
     }
 
     void damage(Story& s) override {
@@ -111,12 +111,13 @@ private:
 
     // ---- the seminar room
 
+    // Its two nails in turn, and once more.
     void hammerBenchStraight(Repair& r) {
-        Act hit = blow({.back = 15, .down = -5, .returning = .15f});
-        r.tool().moveTo({398, 465}, .5f).also().scaleTo(.75f, .5f).then(hit).moveBy({0, -10}, .35f).then(hit)
-            .moveBy({0, -10}, .35f).times(2, hit).leave({20, 20});
-        r.on(benchSeat).at(1).turnTo(-3.5f, .1f).at(2).picture("L71_TableT1.png").turnTo(-2, .1f)
-            .at(3).turnTo(-1, .1f).at(3.65f).picture("L71_TableT.png").turnTo(0, .1f);
+        r.tool().scaleTo(.75f, .35f).also()
+            .then(blowsAt({{398, 465}, {365, 481}, {398, 447}, {365, 465}}, {.back = 15, .down = -5, .returning = .15f}))
+            .leave({20, 20});
+        r.on(benchSeat).at(.85f).turnTo(-3.5f, .1f).at(1.85f).picture("L71_TableT1.png").turnTo(-2, .1f)
+            .at(2.85f).turnTo(-1, .1f).at(3.85f).picture("L71_TableT.png").turnTo(0, .1f);
         r.finish(4.35f);
     }
 
