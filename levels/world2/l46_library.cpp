@@ -14,7 +14,7 @@ public:
             {"L46_Tool3.png", {{216, 569}, 1.8f}, &This::changePictureGlass},
             {"L5_BTool_9.png"},
             {"L46_Tool4.png", {{511, 470}, 2}, &This::fillGlobeCracks, {.anchor = {.94f, .75f}}},
-            {"L46_Tool5.png", {{922, 268}}, &This::sweepUpPot},
+            {"L46_Tool5.png", {{922, 268}}, &This::sweepUpPot, {.broken = {&pot, &brokenPot}}},
             {"Leftover_Skittle.png"},
             {"L1_BTool_9.png", {{809, 526}, {2, 1.5f}}, &This::hammerBookStand,
              {.broken = {&bookStand, &books[0].fallen, &books[1].fallen, &books[2].fallen, &books[3].fallen}}},
@@ -132,7 +132,7 @@ private:
             .times(2, blow({.back = -25, .down = 0, .lifting = .3f, .striking = .15f, .swish = false}))
             .moveTo(hammer.position, .5f).leave();
         r.on(hammer).at(2.75f).moveBy({11, 5}, .2f);
-    r.on(bookStand).at(2.7f).picture("L46_BStand3.png").at(3.35f).picture("L46_BStand2.png")
+        r.on(bookStand).at(2.7f).picture("L46_BStand3.png").at(3.35f).picture("L46_BStand2.png")
             .at(4.35f).picture("L46_BStand1.png");
         for (const Book& book : books)
             r.on(book.fallen).at(3.8f)
