@@ -133,6 +133,7 @@ private:
         }).also().scaleTo(.4f, .5f).park();
         r.on(car).at(.5f).stopOthers().picture("L47_Car1.png")
             .moveTo({830, 325}, .75f).mirror().driveOff({-200, -120});
+        r.on(skidMarks).at(1.25f).fadeOut(1);
         r.finish(1);
     }
 
