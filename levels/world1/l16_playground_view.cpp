@@ -123,8 +123,8 @@ private:
     void weldClimbingFrame(Repair& r) {
         r.tool().place({899, 362}).moveTo({873, 338}, .5f).at(1.5f).moveTo({846, 359}, .5f).at(4).leave();
         r.loop("L1_WeldSnd.mp3", 0, 4);
-        r.on(rightBreak).at(1).fadeOut(.5f);
-        r.on(leftBreak).at(2).fadeOut(.5f);
+        r.on(rightBreak).at(.5f).fadeOut(1);
+        r.on(leftBreak).at(2).fadeOut(1.8f);
         r.finish(4, 4);
     }
 
@@ -133,15 +133,15 @@ private:
         r.tool().times(7, toAndFro({-40, 0}, .3f));
         r.on(stitches).show().frames("L16_BGObj6_%d.png", 1, 14, .3f);
         for (int stitch = 1; stitch <= 13; ++stitch) r.at(.3f * static_cast<float>(stitch)).sound("scissors2.mp3");
-        r.all({&stitches, &tear}, Act().at(4).hide());
+        r.all({&stitches, &tear}, Act().at(4).leave());
         r.finish(4, 4);
     }
 
     void gluePinwheel(Repair& r) {
-        r.tool().place({995, 625}).sound("cream rub.mp3")
-            .times(2, Act().moveTo({982, 580}, .6f).moveTo({1038, 617}, .6f).moveTo({995, 625}, .2f)
-                          .sound("cream rub.mp3"))
+        // From below, where the buttons don't hide the tube.
+        r.tool().moveTo({954, 527}, .3f).also().turnTo(90, .3f).times(2, toAndFro({1014, 527}, {954, 527}, .7f))
             .at(3.3f).leave();
+        r.sounds("cream rub.mp3", {0, 1.4f, 2.8f});
         r.on(pinwheel).at(3.3f).forever(Act().frames({"L16_BGObj8_1.png", "L16_BGObj8_2.png"}, .5f));
         r.finish(3.3f, 3.3f);
     }
