@@ -8,7 +8,8 @@ public:
         SetBottomPanel({
             {"L48_Tool1.png", {{694, 542}}, &This::changeMirror, {.broken = {&mirrorCracks}}},
             {"Leftover_YoYo.png"},
-            {"L46_Tool4.png", {{410, 561}, {1.5f, 2}}, &This::fillWallCrack, {.scale = .9f, .anchor = {.94f, .75f}, .broken = {&wallCrack}}},
+            {"L46_Tool4.png", {{410, 561}, {1.5f, 2}}, &This::fillWallCrack,
+             {.scale = .9f, .anchor = {.94f, .75f}, .broken = {&wallCrack}}},
             {"L48_Tool2.png", {{794, 434}, {2.5f, 1.8f}}, &This::changeRope,
              {.scale = .85f, .broken = {&leftRopeEnd, &rightRopeEnd}}},
             {"L48_Tool3.png", {{72, 317}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
@@ -21,7 +22,7 @@ public:
             {"Leftover_BeachBall.png"},
             {"L37_Tool4.png", {{217, 404}, {2.5f, 3}}, &This::nailSpearsUp,
              {.scale = .9f, .broken = {&lowSpear, &middleSpear, &highSpear}}},
-            {"L48_Tool7.png", {{399, 421}, 2}, &This::sweepUpStatue, {.broken = {&statuePieces}}},
+            {"L48_Tool7.png", {{399, 421}, 2}, &This::sweepUpStatue, {.broken = {&statue, &statuePieces}}},
             {"L23_Tool9.png"},
             {"L31_Tool4.png", {{961, 443}}, &This::weldDisplayBox, {.turn = -15, .broken = {&displayBox}}},
         });
@@ -123,7 +124,7 @@ private:
     }
 
     void wipeTable(Repair& r) {
-        scrub(r, r.tool(), {&tableDust}, {.from = {545, 443}, .to = {546, 369}, .times = 5, .seconds = .25f,
+        scrub(r, r.tool(), {&tableDust}, {.from = {517, 402}, .to = {575, 402}, .times = 5, .seconds = .25f,
                                           .sound = "towel RUB.mp3", .arriving = .5f, .fading = 2, .leaving = 0});
         r.finish(3);
     }
