@@ -113,7 +113,7 @@ private:
     }
 
     void putOutMerryGoRound(Repair& r) {
-        putOut(r, {&upperFire, &lowerFire}, {.from = {615, 615}, .to = {659, 516}, .foamTurn = -25});
+        putOut(r, {&upperFire, &lowerFire}, {.from = {662, 612}, .to = {700, 505}, .foamTurn = -25});
     }
 
     void hammerSign(Repair& r) {
