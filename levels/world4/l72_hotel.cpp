@@ -154,7 +154,7 @@ private:
 
     // Two coats, each with a brush full of paint.
     void paintWall(Repair& r) {
-        const Vec2 inPaint{859, 267}, aboveBucket{859, 287}, left{819, 579}, right{987, 511};
+        const Vec2 inPaint{859, 267}, aboveBucket{859, 287}, left{864, 588}, right{957, 497};
         const Act coat = Act().moveTo(inPaint, .35f).picture("L72_BrushW.png").moveTo(aboveBucket, .35f)
                              .moveTo(left, .7f).times(2, toAndFro(right, left, .5f))
                              .picture("L72_BrushD.png").moveTo(aboveBucket, .7f);
