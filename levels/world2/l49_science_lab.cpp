@@ -12,7 +12,8 @@ public:
             {"L49_Tool2.png", {{469, 374}, {3, 2.5f}}, &This::wirePotatoBattery,
              {.broken = {&redWire, &blueWire, &potato, &bulb, &redPost, &bluePost}}},
             {"Leftover_Doughnut.png"},
-            {"L7_BTool_5.png", {{929, 560}}, &This::wipeBlackboard, {.picture = "L7_UseDuster.png", .scale = .9f, .broken = {&chalk}}},
+            {"L7_BTool_5.png", {{929, 560}}, &This::wipeBlackboard,
+             {.picture = "L7_UseDuster.png", .scale = .9f, .broken = {&chalk}}},
             {"L49_Tool3.png", {{88, 457}}, &This::changeTestTubeStand, {.broken = {&leftStandHalf, &rightStandHalf}}},
             {"L49_Tool4.png", {{704, 278}, {2.5f, 3}}, &This::changeGlassSlide, {.broken = {&microscope, &glassSlide}}},
             {"L49_Tool5.png", {{976, 288}, {2.5f, 4.5f}}, &This::changeSpring,
@@ -21,7 +22,8 @@ public:
             {"L48_Tool7.png", {{176, 324}}, &This::sweepUpGlass, {.broken = {&shards}}},
             {"L49_Tool6.png", {{517, 537}}, &This::glueScale, {.scale = .7f, .broken = {&scalePost, &scaleArm}}},
             {"Leftover_MagicHat.png"},
-            {"L49_Tool7.png", {{674, 524}}, &This::screwPanelOn, {.scale = .9f, .anchor = {.935f, .84f}, .broken = {&cabinetPanel, &cabinet}}},
+            {"L49_Tool7.png", {{674, 524}}, &This::screwPanelOn,
+             {.scale = .9f, .anchor = {.935f, .84f}, .broken = {&cabinetPanel, &cabinet}}},
             {"L49_Tool8.png", {{236, 470}, 2}, &This::cleanUpChemicals,
              {.scale = .7f, .broken = {&redStain, &yellowStain, &redFlask, &yellowFlask}}},
             {"Leftover_Seashell.png"},
@@ -31,9 +33,9 @@ public:
 private:
     Sprite& background = sprite("L49_BG.jpg", middle());
     Sprite& blackboard = sprite("L49_Board.png", {936, 550});
-    Sprite& chalk = sprite("L49_Board1.png", {936, 550});
+    Sprite& chalk = sprite("L49_Board1.png", {936, 550}, {.opacity = 0});
     Sprite& microscope = sprite("L49_MScope.png", {654, 319});
-    Sprite& glassSlide = sprite("L49_Slab1.png", {671, 328});
+    Sprite& glassSlide = sprite("L49_Slab1.png", {671, 324});
     Sprite& redFlask = sprite("L49_RChem1.png", {268, 569}, {.anchor = {.5f, 0}});
     Sprite& yellowFlask = sprite("L49_YChem1.png", {278, 498}, {.anchor = {.5f, 0}});
     Sprite& weighingScale = sprite("L49_WScaleF.png", {517, 536}, {.scale = .85f});
@@ -105,6 +107,7 @@ private:
         crossFade(s, {&weighingScale}, {&scaleArm, &scalePost}, .8f, 0);
         s.on(scaleArm).place(armOnScale).turnTo(16, 0).at(.8f).goHome(0, .25f, .25f);
         s.on(cabinetPanel).at(.8f).picture("L49_BoxP2.png").turnTo(-14, .5f).forever(turnAndBack(-1, .65f));
+        s.on(chalk).at(.8f).fadeIn(.5f);
         s.on(thirdBall).at(.9f).scaleTo({1, .75f}, .125f).scaleTo(1, .125f).picture("L49_Pendulum2.png");
     }
 
