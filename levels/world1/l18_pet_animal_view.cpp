@@ -182,12 +182,12 @@ private:
         r.at(0).sound("Ani_birds.mp3").at(.5f).sound("Plant_Fruit.mp3");
         r.on(match).show().moveTo({92, 188}, .5f).moveTo({33, 309}, .5f).wait(.5f).moveBy({-1500, 0}, .5f);
         r.on(matchFlame).at(.5f).startEmitting();
-        r.on(fire).at(1.5f).startEmitting().at(6).stopEmitting();
-        r.loop("Fire_SFX.mp3", .5f, 6.8f);
+        r.on(fire).at(1.5f).startEmitting().at(5).stopEmitting();
+        r.loop("Fire_SFX.mp3", .5f, 5.8f);
         r.all(bees, Act().at(4).moveBy({-1500, 0}, 10));
         r.endLoop("HoneyBeeSound.mp3", 6);
 
-        r.on(firewood).at(6).fadeOut(1);
+        r.on(firewood).at(5.5f).fadeOut(.5f);
         r.on(jar).at(6).moveTo({55, 350}, .5f).at(9.5f).moveBy({-900, 0}, 1);
         r.on(jarLid).at(6).moveTo({47, 374}, .5f).moveTo({105, 310}, .3f)
             .at(8.8f).moveTo({47, 374}, .3f).at(9.5f).moveBy({-900, 0}, 1);
