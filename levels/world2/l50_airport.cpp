@@ -19,7 +19,7 @@ public:
             {"L50_BTool_7.png", {{518, 254}}, &This::changeSign, {.picture = "L50_Board1.png", .broken = {&signBoard}}},
             {"Leftover_SpinningTop.png"},
             {"L50_BTool_8.png", {{94, 245}, {3.75f, 2.25f}, 45}, &This::loadLuggage,
-             {.broken = {&travelBag, &suitcase}}},
+             {.broken = {&loadedBags, &travelBag, &suitcase}}},
             {"L50_BTool_9.png", {{160, 323}, {3.25f, 4}}, &This::changeTruckFlap, {.iconScale = .8f}},
             {"Leftover_Drum.png"},
             {"L50_BTool_10.png", {{355, 568}, {5, 3}}, &This::changePlatform, {.broken = {&liftTruck}}},
@@ -82,8 +82,6 @@ private:
         r.on(aeroplane).at(3.5f).picture("L50_Plane2.png");
         r.finish(4);
     }
-
-    static inline const Hop Straight{.height = 0, .sound = ""};
 
     void changeCraneArm(Repair& r) {
         fitIn(r, crane, "L50_CraneD1.png", {889, 353}, {.height = 0, .sound = "", .size = 1.28f, .turn = 7})
