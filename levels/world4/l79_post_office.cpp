@@ -32,7 +32,7 @@ public:
 
 private:
     Layer& street = view("L79_BG1.jpg");
-    Sprite& car = sprite(street, "L79_YCar.png", {700, 350}, {.scale = .85f});
+    Sprite& car = sprite(street, "L79_YCar.png", {700, 402}, {.scale = .85f});
 
     Layer& hall = view("L79_BG2.jpg", {2, 3, 6, 8, 9});
     Sprite& cable = sprite(hall, "L79_ACWire1.png", {990, 514}, {.scale = .85f});
@@ -162,7 +162,7 @@ private:
     }
 
     void weldPostBox(Repair& r) {
-        handOver(r, r.spot);
+        handOver(r, weldingMachine.position);
         weldWith(r, torch, weldingMachine, {.dark = "L79_WeldT1.png", .burning = "L79_WeldT2.png", .from = .85f,
                                             .to = 2.2f, .finish = 2.75f});
         r.on(postBox).at(2.2f).picture("L79_PBox1.png");
