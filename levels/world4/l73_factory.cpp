@@ -144,7 +144,7 @@ private:
     void hookLadleUp(Repair& r) {
         r.on(leftRope).stopOthers().turnTo(0, .35f);
         r.on(ladle).turnTo(0, .35f);
-        r.tool().moveTo({905, 491}, .35f).also().scaleTo(.85f, .35f).moveTo({903, 412}, .8f)
+        r.tool().moveTo({905, 536}, .35f).also().scaleTo(.85f, .35f).moveTo({903, 412}, .8f)
             .also().scaleTo(.65f, .8f).leave(.15f);
         r.on(rightRope).at(.35f).moveBy({0, -100}, .8f).also().revealTo({1, 1}, .8f).picture("L73_MPRope.png");
         r.on(paint).at(1.5f).moveBy({-10, 0}, .35f)
