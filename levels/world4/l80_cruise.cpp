@@ -52,7 +52,7 @@ private:
     Sprite& sprayBottle = sprite(diningRoom, "L78_Spray.png", {535, 519}, {.opacity = 0, .mirrored = true});
     Sprite& water = sprite(diningRoom, "L78_Water.png", {880, 302}, {.opacity = 0});
     Sprite& jug = sprite(diningRoom, "L78_Jug.png", {836, 438});
-    Sprite& mop = sprite(diningRoom, "L78_Mop.png", {907, 410}, {.opacity = 0});
+    Sprite& mop = sprite(diningRoom, "L78_Mop.png", {915, 392}, {.opacity = 0});
 
     Layer& sunDeck = view("L80_BG4.jpg", {2, 6, 8});
     Sprite& dustbin = sprite(sunDeck, "L80_Dustbin.png", {422, 513}, {.opacity = 0});
@@ -104,7 +104,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        const Vec2 right{995, 490}, left{902, 520};
+        const Vec2 right{995, 475}, left{902, 505};
         work(r, r.tool().moveTo(right, .35f).also().scaleTo(.75f, .35f),
              {.doing = Act().times(2, Act().moveTo(left, .75f).wait(.15f).moveTo(right, .75f).wait(.15f))
                            .also().times(7, toAndFro({0, -1}, .25f)),
@@ -113,7 +113,7 @@ private:
         r.finish(4.5f);
     }
 
-    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {118, 318}, .fallsTo = {{151, 0}}}); }
+    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {130, 328}, .fallsTo = {{190, 225}}}); }
 
     void changePillow(Repair& r) {
         handOver(r, r.spot, {.size = 1.25f});
@@ -124,7 +124,7 @@ private:
     // ---- the dining room
 
     void cleanAquarium(Repair& r) {
-        handOver(r, r.spot);
+        handOver(r, sprayBottle.position);
         sprayAndWiper(r, sprayBottle, wiper, pawPrints,
                       {.sprayFrom = {548, 533}, .sprayTo = {537, 508}, .nozzle = {75, 78},
                        .wipeFrom = {618, 562}, .wipeTo = {577, 524}, .sprayTurn = -25});
@@ -133,7 +133,7 @@ private:
     void mopUpWater(Repair& r) {
         r.on(jug).goHome(35, .35f, .35f);
         scrub(r, handOverTo(r, mop), {&water},
-              {.from = {907, 384}, .to = {860, 336}, .times = 3, .seconds = .75f, .sound = "WaterClean.mp3",
+              {.from = {915, 372}, .to = {850, 334}, .times = 3, .seconds = .75f, .sound = "WaterClean.mp3",
                .soundsAtOnce = true});
         r.finish(5.9f);
     }
@@ -154,7 +154,7 @@ private:
 
     void clearUpLitter(Repair& r) {
         handOver(r, dustbin.position);
-        r.on(dustbin).at(.35f).moveBy({30, 18}, 0).fadeIn(.15f).also().moveBy({-30, -18}, .15f).at(3).leave();
+        r.on(dustbin).at(.35f).fadeIn(.15f).at(3).leave();
         r.inTurn(litter, .85f, .35f, Act().hopInto({422, 539}, {.sound = "", .fade = .15f}));
         r.finish(3.2f);
     }
