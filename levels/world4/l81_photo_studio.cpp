@@ -22,15 +22,15 @@ public:
             {"L81_Tool8.png", {{809, 482}}, &This::screwBackdropOn, {.scale = .7f, .broken = {&backdrop}}},
             {"Leftover_Trumpet.png"},
             {"L81_Tool9.png", {{867, 357}}, &This::changeComputerScreen, {.scale = .85f}},
-            {"L81_Tool10.png", {{698, 310}, {3, 4}}, &This::packBag,
+            {"L81_Tool10.png", {{673, 256}, {3, 4}}, &This::packBag,
              {.scale = .8f, .anchor = {.019f, .86f}, .broken = {&bag, &smallCamera, &lens, &flashLight}}},
         });
     }
 
 private:
     Layer& street = view("L81_BG1.jpg");
-    Sprite& redCar = sprite(street, "L23_RCarB.png", {671, 177}, {.scale = .85f, .mirrored = true});
-    Sprite& whiteCar = sprite(street, "L73_WCarB.png", {-137, 187}, {.scale = .9f});
+    Sprite& redCar = sprite(street, "L23_RCarB.png", {695, 191}, {.scale = .85f, .mirrored = true});
+    Sprite& whiteCar = sprite(street, "L73_WCarB.png", {-113, 173}, {.scale = .9f});
 
     Layer& shootingRoom = view("L81_BG2.jpg", {2, 3, 5, 7, 8});
     Sprite& backdropStand = sprite(shootingRoom, "L81_CurtainB.png", {732, 424});
@@ -53,7 +53,7 @@ private:
     Sprite& spotlight = sprite(shootingRoom, "L81_WireF.png", {576, 457});
     Particles& sparks = particles(shootingRoom, "L5_SparkPar.plist", {575, 450},
                                   {.scale = .5f, .startsWithRoom = true});
-    Sprite& camera = sprite(shootingRoom, "L81_CameraF.png", {938, 398});
+    Sprite& camera = sprite(shootingRoom, "L81_CameraF.png", {916, 398});
     Sprite& portrait = sprite(shootingRoom, "L81_Screen0.png", {405, 322});
 
     Layer& office = view("L81_BG3.jpg", {1, 4, 6, 9, 10});
@@ -74,7 +74,7 @@ private:
     Sprite& chair = sprite(office, "L81_ChairF.png", {565, 283});
 
     void intro(Story& s) override {
-        s.on(redCar).moveBy({-210, 126}, 1.5f).then(turnRound(false)).moveBy({110, 66}, 1);
+        s.on(redCar).moveBy({-210, 126}, 1.5f).then(turnRound(false)).moveBy({86, 52}, .8f);
         s.on(whiteCar).at(.4f).moveBy({400, 240}, 1.8f).moveBy({100, 60}, .8f);
     }
 
@@ -131,7 +131,7 @@ private:
     }
 
     void lockDrawers(Repair& r) {
-        handOver(r, cabinet.position);
+        handOver(r, {158, 337}, {.fadeAt = .5f, .turn = 157});        // into the lock
         r.inTurn(drawers, .75f, .25f, Act().goHome(8));
         for (int i = 0; i < 4; ++i) r.on(*drawers[i]).at(.95f + .25f * i).picture(drawerPicture(i));
         r.finish(2.35f);
