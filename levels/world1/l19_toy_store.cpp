@@ -14,7 +14,7 @@ public:
              {.picture = "L8_UseTool1.png", .broken = {&train}}},
             {"L1_BTool_11.png"},
             {"L10_BTool_9.png", {{657, 436}}, &This::screwRideShut, {.broken = {&ride, &ridePanel}}},
-            {"L14_PanelTool2.png", {{952, 335}}, &This::pumpUpBalloon, {.broken = {&leakyBalloon}}},
+            {"L14_PanelTool2.png", {{965, 383}}, &This::pumpUpBalloon, {.broken = {&leakyBalloon}}},
             {"L14_PanelTool3.png", {{120, 322}}, &This::sewUpTeddy,
              {.picture = "L14_UseTool3.png", .broken = {&teddy}}},
             {"L13_PanelTool1.png"},
@@ -63,14 +63,14 @@ private:
     Sprite& balloon = sprite("L19_DLoonB.png", {960, 600});
     Sprite& balloonShadow = sprite(balloon, "L19_DLoonS.png", balloon.middle(), {.z = -1});
     Sprite& leakyBalloon = sprite("L19_Loon_4.png", {958, 502}, {.visible = false});
-    Sprite& pumpHandle = sprite("L14_PumpBack.png", {867, 418}, {.visible = false});
-    Sprite& pump = sprite("L14_PumpUse.png", {890, 344}, {.visible = false});
+    Sprite& pumpHandle = sprite("L14_PumpBack.png", {882, 466}, {.visible = false});
+    Sprite& pump = sprite("L14_PumpUse.png", {905, 392}, {.visible = false});
 
     static constexpr Color WallGreen{91, 154, 112};
 
     void damage(Story& s) override {
         s.on(balloon).at(.25f).hide();
-        s.on(leakyBalloon).at(.25f).show().moveBy({-13, -172}, 1);
+        s.on(leakyBalloon).at(.25f).show().moveBy({2, -124}, 1);
         s.on(leakyBalloon).at(.25f).frames("L19_Loon_%d.png", 4, 1, .25f);
         crossFade(s, {&dominoes}, {&fallenDominoes}, .75f);
 
@@ -92,7 +92,7 @@ private:
     }
 
     void paintWall(Repair& r) {
-        paintOver(r, wallCrack, {.from = {796, 521}, .to = {841, 488}, .bristles = {45, 73}, .color = WallGreen});
+        paintOver(r, wallCrack, {.from = {762, 508}, .to = {822, 504}, .bristles = {45, 73}, .color = WallGreen});
     }
 
     void glueHorse(Repair& r) {
@@ -116,7 +116,7 @@ private:
     void pumpUpBalloon(Repair& r) {
         pumpUpWith(r, {&pumpHandle, &pump}, pumpHandle, {0, -40}, leakyBalloon,
                    {"L19_Loon_2.png", "L19_Loon_3.png", "L19_Loon_4.png"});
-        r.on(leakyBalloon).at(5).moveBy({13, 172}, 1.5f).hide();
+        r.on(leakyBalloon).at(5).moveBy({-2, 124}, 1.5f).hide();
         r.on(balloon).stopOthers().turnTo(0, 0).at(6.5f).show().forever(swing(2, 1));
         r.on(balloonShadow).fadeOut(0).at(6.5f).fadeIn(.5f);
     }
