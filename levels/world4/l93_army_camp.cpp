@@ -18,7 +18,7 @@ public:
             {"L36_BTool_6.png", {{617, 544}, {4, 3}}, &This::pitchTent, {.broken = {&tent}}},
             {"Leftover_Whistle.png"},
             {"L53_Tool1.png", {{962, 550}}, &This::screwCameraTight,
-             {.scale = .7f, .anchor = {.07f, .94f}, .broken = {&camera, &cameraMount}}},
+             {.picture = "L53_ScrewD.png", .scale = .75f, .anchor = {.045f, .925f}, .broken = {&camera, &cameraMount}}},
             {"L93_Tool8.png", {{658, 359}}, &This::makeBed, {.broken = {&bed}}},
             {"Leftover_Medal.png"},
             {"L93_Tool9.png", {{356, 258}, 2.8f}, &This::packAndLockChest, {.broken = {&chest}}},
@@ -110,7 +110,7 @@ private:
 
     // As soon as the carrier has its track again, it lets off its fireworks.
     void changeTrack(Repair& r) {
-        handOver(r, {150, 245});                                // where the track is torn
+        handOver(r, {140, 215}, {.turn = 45});                  // where the track is torn, and along it
         r.on(carrier).at(.35f).picture("L93_Tank1.png");
         float start = 2.7f;                                     // of the first rocket: the last one flies first
         for (Sprite* rocket : fireworks) {
