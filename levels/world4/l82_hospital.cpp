@@ -16,7 +16,7 @@ public:
              {.anchor = {.3f, .75f}, .broken = {&socket, &looseCable, &television}}},
             {"L82_Tool4.png", {{867, 321}, {3.5f, 2.8f}}, &This::soakUpSyrup, {.broken = {&syrup}}},
             {"Leftover_Teddy.png"},
-            {"L82_Tool5.png", {{103, 346}, 3.2f}, &This::changeComputer},
+            {"L82_Tool5.png", {{103, 346}, 3.2f}, &This::changeComputer, {.broken = {&computer}}},
             {"L82_Tool6.png", {{212, 466}, {2.5f, 3.8f}}, &This::hangCurtainUp, {.broken = {&rightCurtain}}},
             {"L82_Tool7.png", {{84, 298}, {2.5f, 3.8f}}, &This::changeSanitizer,
              {.broken = {&sanitizerStand, &spiltSanitizer}}},
@@ -89,8 +89,8 @@ private:
 
     // The ambulance drives up, and backs into the garage.
     void intro(Story& s) override {
-        s.on(ambulance).moveBy({430, -258}, 1.5f).moveBy({175, 105}, 1);
-        s.all({&ambulance, &blueLight}, Act().at(1.5f).mirror(false));
+        s.on(ambulance).moveBy({430, -258}, 1.5f).then(turnRound(false)).moveBy({175, 105}, 1);
+        s.on(blueLight).at(1.62f).mirror(false);
         s.on(blueLight).forever(Act().show().wait(.5f).hide().wait(.5f));
     }
 
@@ -203,7 +203,7 @@ private:
     }
 
     void weldChair(Repair& r) {
-        handOver(r, torch.position);
+        handOver(r, weldingMachine.position);
         r.on(backRest).goHome(35, .35f, .35f);
         weldWith(r, torch, weldingMachine, {.dark = "L82_WeldT1.png", .burning = "L82_WeldT2.png", .from = .85f,
                                             .to = 2.85f, .finish = 3.6f});
