@@ -39,7 +39,7 @@ void pumpUp(Repair& r, Node& handle, Vec2 at, Sprite& flat, const std::string& h
 void pumpUpWith(Repair& r, const Several& pump, Node& handle, Vec2 stroke, Sprite& flat,
                 const std::vector<std::string>& pictures) {
     r.tool().park();
-    r.all(pump, Act().show().fadeIn(0).at(4).hide());
+    r.all(pump, Act().show().fadeIn(0).at(4).leave());
     r.on(handle).times(4, Act().moveBy(stroke, .5f).sound("L1_PumpAirSnd.mp3").moveBy(stroke * -1, .5f));
     r.on(flat).at(1).frames(pictures, 1);
     r.finish(4, 4);
@@ -48,7 +48,7 @@ void pumpUpWith(Repair& r, const Several& pump, Node& handle, Vec2 stroke, Sprit
 void pumpUpFootball(Repair& r, const AirPump& pump, Sprite& ball, Vec2 atHose) {
     // There its body covers that of the other one.
     r.tool().moveTo(pump.body.position + Vec2{5, 9}, .2f).also().scaleTo(.85f, .2f).park();
-    r.on(pump.body).at(.2f).fadeIn(0).at(4.2f).park();
+    r.on(pump.body).at(.2f).fadeIn(0).at(4.2f).leave();
     r.on(pump.handle).at(.25f).times(4, Act().sound("L1_PumpAirSnd.mp3").moveBy({0, -30}, .75f).moveBy({0, 30}, .3f));
     r.on(pump.hose).at(.25f).times(4, Act().frames("L21_PumpP%d.png", 1, 5, .15f).wait(.3f));
     r.on(ball).moveTo(atHose, .2f).frames("L21_Ball%d.png", 4, 1, 1).wait(.2f).goHome(50);

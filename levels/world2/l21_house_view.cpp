@@ -95,7 +95,7 @@ private:
             mop.moveTo(to, seconds).also().turnTo(lean, .1f);
             lean = 10 - lean;
         }
-        mop.park();
+        mop.leave();
         r.loop("WaterClean.mp3", 0, 7.65f, .6f);
         r.on(farPuddle).at(.25f).fadeTo(200, .25f).at(1.05f).fadeTo(150, .25f).at(1.55f).fadeTo(100, .25f)
             .at(2.35f).fadeOut(.35f);
@@ -107,7 +107,7 @@ private:
     }
 
     void vacuumFloor(Repair& r) {
-        r.tool().moveTo({600, 322}, .25f).then(toAndFro({430, 232}, {600, 322}, 2)).park();
+        r.tool().moveTo({600, 322}, .25f).then(toAndFro({430, 232}, {600, 322}, 2)).leave();
         r.tool().times(12, humming());
         r.tool().times(3, Act().frames("L21_VCleaner%d.png", 1, 3, .3f).frames("L21_VCleaner%d.png", 2, 1, .3f));
         r.at(0).sound("L10_VaccumSnd_1.mp3").at(4.25f).sound("L10_VaccumSnd_2.mp3");
