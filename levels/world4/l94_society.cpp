@@ -8,7 +8,7 @@ public:
     L94_Society() : LevelOf({.number = 94, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L34_Tool9.png", {{697, 311}}, &This::tightenHandles,
-             {.scale = .8f, .anchor = {.92f, .58f}, .broken = {&pushUpHandles}}},
+             {.picture = "L34_Spanner.png", .scale = .8f, .anchor = {.85f, .6f}, .broken = {&pushUpHandles}}},
             {"L78_Tool4.png", {{908, 545}}, &This::cleanWindow, {.scale = .8f, .mirrored = true, .broken = {&windowDirt}}},
             {"Leftover_ToyTrain.png"},
             {"L33_Tool8.png", {{734, 408}}, &This::playCarrom, {.broken = {&carromDiscs}}},
@@ -70,6 +70,11 @@ private:
     Sprite& pushUpHandles = sprite(gym, "L34_PUpsHandF.png", {638, 319});
 
     Layer& yard = view("L94_BG4.jpg", {4, 7, 10});
+    Sprite& seesawFoot = sprite(yard, "L94_UpDown0.png", {408, 413});
+    Sprite& seesaw = sprite(yard, "L94_UpDown1.png", {408, 420}, {.anchor = {.55f, .51f}});
+    Sprite& seesawSeat = sprite(yard, "L94_UpDownS.png", {497, 480}, Hidden);
+    Sprite& torch = sprite(yard, "L94_WeldT1.png", {393, 460}, Hidden);
+    Sprite& weldingMachine = sprite(yard, "L94_WeldM.png", {303, 442}, Hidden);
     Sprite& dustbin = sprite(yard, "L94_Dustbin.png", {546, 374});
     Sprite& dustpan = sprite(yard, "L74_DustPan.png", {586, 305},
                              {.scale = .8f, .opacity = 0, .mirrored = true, .fadesChildren = true});
@@ -78,13 +83,8 @@ private:
     Sprite& fishBone = sprite(yard, "L84_Dust4.png", {574, 258}, {.scale = 1.6f, .opacity = 0});
     Sprite& rubbish = sprite(yard, "L86_Dust4.png", {506, 291}, {.scale = 1.25f, .opacity = 0});
     Sprite& pothole = sprite(yard, "L23_Pothole.png", {808, 419}, Hidden);
-    Sprite& cement = sprite(yard, "L23_Cement1.png", {792, 375}, Hidden);
+    Sprite& cement = sprite(yard, "L23_Cement1.png", {706, 422}, Hidden);
     Sprite& roadRoller = sprite(yard, "L39_RollerA_0.png", {894, 499}, Hidden);
-    Sprite& seesawFoot = sprite(yard, "L94_UpDown0.png", {408, 413});
-    Sprite& seesaw = sprite(yard, "L94_UpDown1.png", {408, 420}, {.anchor = {.55f, .51f}});
-    Sprite& seesawSeat = sprite(yard, "L94_UpDownS.png", {497, 480}, Hidden);
-    Sprite& torch = sprite(yard, "L94_WeldT1.png", {393, 460}, Hidden);
-    Sprite& weldingMachine = sprite(yard, "L94_WeldM.png", {303, 442}, Hidden);
 
     void damage(Story& s) override {
         s.on(poolBalls).at(.85f).dissolveInto("L94_PoolGone.png", .25f);
@@ -109,7 +109,7 @@ private:
     void cleanWindow(Repair& r) {
         handOver(r, sprayBottle.position, Silently);
         sprayAndWiper(r, sprayBottle, wiper, windowDirt,
-                      {.sprayFrom = {863, 542}, .sprayTo = {857, 503}, .nozzle = {75, 78},
+                      {.sprayFrom = {858, 522}, .sprayTo = {852, 490}, .nozzle = {75, 78},
                        .wipeFrom = {918, 567}, .wipeTo = {880, 504}});
     }
 
