@@ -207,7 +207,7 @@ private:
         handOverTo(r, torch, HighHop).at(.85f).picture("L43_Welding1.png")
             .at(2.85f).picture("L43_Welding2.png").at(3.15f).leave(.25f);
         r.loop("L1_WeldSnd.mp3", .85f, 2.85f);
-        r.on(trumpet).at(2.85f).picture("L43_TrumpetF.png");
+        r.on(trumpet).at(2.85f).picture("L43_TrumpetF.png").at(4.8f).goHome(25);        // on its hook
         r.finish(3.4f);
     }
 };
