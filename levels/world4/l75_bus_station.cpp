@@ -107,10 +107,10 @@ private:
     }
 
     void glueAquarium(Repair& r) {
-        handOver(r, {134, 355}, {.turn = 180});
-        r.on(aquariumHole).at(.35f).park();
-        r.on(upperWater).at(.55f).moveTo(upperWater.home, .5f).also().fadeIn(.5f);
-        r.finish(.55f);
+        handOver(r, {141, 406}, {.fadeAt = .8f, .turn = 135});
+        r.on(aquariumHole).at(.8f).fadeOut(.2f);
+        r.on(upperWater).at(1).moveTo(upperWater.home, .5f).also().fadeIn(.5f);
+        r.finish(1);
     }
 
     // The charger stays plugged in, and the phone shows for ever that it is charging.
@@ -177,8 +177,8 @@ private:
     }
 
     void screwCameraTight(Repair& r) {
-        work(r, r.tool().moveTo({962, 563}, .5f),
-             {.doing = Act().times(2, swing(5, .35f)), .sound = "Screw.mp3", .leave = {-30, -20}});
+        work(r, r.tool().moveTo({962, 563}, .5f).also().turnTo(150, .5f),
+             {.doing = Act().times(2, swing(5, .35f)), .sound = "Screw.mp3", .leave = {30, -10}});
         r.on(camera).at(.5f).picture("L75_Camera1.png");
         r.on(monitor).at(3.85f).picture("L75_Screen1.png");
         r.finish(3.85f);
