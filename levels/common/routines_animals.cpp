@@ -36,7 +36,7 @@ void flit(Sprite& mosquito, Vec2 way, float secondsEach, float bob) {
 void shear(Repair& r, Node& shears, Particles& flyingWool) {
     r.tool().park();
     r.at(0).sound("L10_VaccumSnd_1.mp3");
-    r.on(shears).show().times(30, toAndFro({0, 4}, .06f)).at(4).hide();
+    r.on(shears).show().times(30, toAndFro({0, 4}, .06f)).at(4).leave();
     r.on(flyingWool).startEmitting().at(4).stopEmitting();
     r.finish(5, 5);
 }

@@ -218,7 +218,7 @@ private:
 
     void shearSheep(Repair& r) {
         shear(r, shears, flyingWool);
-        r.on(sheep).at(3.5f).picture("L22_F_Sheep_0.png");
+        r.on(sheep).at(2.5f).dissolveInto("L22_F_Sheep_0.png", 1.5f);
         r.on(wool).scaleTo(1, 4);
     }
 
