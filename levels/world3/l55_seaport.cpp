@@ -72,7 +72,7 @@ private:
         s.on(lostWheel).place({506, 536}).turnTo(-60, 0).at(.5f).fadeIn(.05f).goHome(20, .5f, .5f);    // off its axle
         s.on(loaderWheel).at(.8f).picture("L55_LoaderW1.png");
         s.on(craneLorry).at(.75f).picture("L55_LCrane11.png");
-        s.on(lorryArm).at(.75f).frames("L55_LCrane2%d.png", 1, 3, .25f);
+        s.on(lorryArm).at(.75f).frames("L55_LCrane2%d.png", 1, 3, .1f);
 
         s.on(container).at(.75f).frames("L55_Container%d.png", 0, 2, .25f);
         s.on(craneCabin).at(.8f).picture("L55_CraneC1.png");
