@@ -1,5 +1,5 @@
 // Level 56: a market on a farm. The quake scatters eggs and apples, takes a wheel off the pumpkin cart and the cow's
-// grass out of her trough, and lets the rabbit out.
+// hay out of her trough, and lets the rabbit out.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -22,9 +22,9 @@ public:
             {"L56_Tool7.png", {{349, 548}}, &This::catchBee, {.turn = -45, .broken = {&bee}}},
             {"L56_Tool8.png", {{155, 538}}, &This::patchAwning, {.broken = {&tear}}},
             {"Leftover_Mitten.png"},
-            {"L56_Tool9.png", {{843, 364}, {4, 2.2f}}, &This::rakeGrassBack,
-             {.broken = {&nearTuft.grass, &farTuft.grass, &tuftAtHerHead.grass, &tuftsBehindCow[0].grass,
-                         &tuftsBehindCow[1].grass, &tuftsBehindCow[2].grass, &cow}}},
+            {"L56_Tool9.png", {{843, 364}, {4, 2.2f}}, &This::rakeHayBack,
+             {.broken = {&nearTuft.hay, &farTuft.hay, &tuftAtHerHead.hay, &tuftsBehindCow[0].hay,
+                         &tuftsBehindCow[1].hay, &tuftsBehindCow[2].hay, &cow}}},
             {"L56_Tool10.png", {{421, 265}, 3}, &This::changeBulb, {.turn = 90}},
             {"Leftover_RubberDuck.png"},
         });
@@ -48,10 +48,10 @@ private:
         {&apple({823, 460}), &apple({839, 451}), &apple({851, 445}), &apple({863, 440})},
     };
     struct Tuft {
-        Sprite& grass;
+        Sprite& hay;
         Vec2 blownTo;
     };
-    Sprite& grassInTrough = sprite("L56_Grass0.png", {939, 296});
+    Sprite& hayInTrough = sprite("L56_Grass0.png", {939, 296});
     const Tuft tuftsBehindCow[3]{
         {sprite("L56_Grass1.png", {951, 307}), {799, 364}},
         {sprite("L56_Grass2.png", {950, 303}), {789, 390}},
@@ -112,9 +112,9 @@ private:
         s.on(tear).at(.8f).fadeIn(.5f);
         s.on(bulb).at(.5f).flicker({150, 200, 0}, .3f);
 
-        for (const Tuft& tuft : tuftsBehindCow) s.on(tuft.grass).at(.8f).moveTo(tuft.blownTo, .7f);
+        for (const Tuft& tuft : tuftsBehindCow) s.on(tuft.hay).at(.8f).moveTo(tuft.blownTo, .7f);
         for (const Tuft& tuft : {tuftAtHerHead, farTuft, nearTuft})
-            s.on(tuft.grass).at(.8f).moveTo(tuft.blownTo, .7f);
+            s.on(tuft.hay).at(.8f).moveTo(tuft.blownTo, .7f);
         s.on(cow).at(.8f).picture("L56_Cow1.png");
         letRabbitOut(s, cage, 1);
     }
@@ -239,8 +239,8 @@ private:
         r.finish(.65f);
     }
 
-    // Two strokes into the trough: first the grass before the cow, then that behind her. The last tuft comes by itself.
-    void rakeGrassBack(Repair& r) {
+    // Two strokes into the trough: first the hay before the cow, then that behind her. The last tuft comes by itself.
+    void rakeHayBack(Repair& r) {
         const Vec2 halfWay{854, 363}, atTrough{940, 330};
         handOverTo(r, rake, {.size = 1.3f, .turn = -20}).moveTo(halfWay, .5f).at(1.25f).moveTo(atTrough, .5f)
             .moveTo({806, 422}, .75f)
@@ -248,11 +248,11 @@ private:
             .at(4.4f).moveTo({984, 356}, .5f).leave({50, 30}, .35f, .15f);
         r.sounds("L29_Sweeping.mp3", {.55f, 2.5f, 4.2f});
 
-        r.on(farTuft.grass).at(.55f).moveTo(nearTuft.blownTo, .5f);       // both go on together
-        for (const Tuft& tuft : {farTuft, nearTuft}) r.on(tuft.grass).at(1.25f).moveTo(tuft.grass.home, .5f);
+        r.on(farTuft.hay).at(.55f).moveTo(nearTuft.blownTo, .5f);       // both go on together
+        for (const Tuft& tuft : {farTuft, nearTuft}) r.on(tuft.hay).at(1.25f).moveTo(tuft.hay.home, .5f);
         for (const Tuft& tuft : tuftsBehindCow)
-            r.on(tuft.grass).at(2.5f).moveTo(nearTuft.blownTo, .5f).at(3.2f).moveTo(tuft.grass.home, .5f);
-        r.on(tuftAtHerHead.grass).at(4.4f).moveTo(tuftAtHerHead.grass.home, .5f);
+            r.on(tuft.hay).at(2.5f).moveTo(nearTuft.blownTo, .5f).at(3.2f).moveTo(tuft.hay.home, .5f);
+        r.on(tuftAtHerHead.hay).at(4.4f).moveTo(tuftAtHerHead.hay.home, .5f);
 
         r.on(cow).at(5).forever(Act().picture("L56_Cow2.png").wait(1.5f).picture("L56_Cow3.png").wait(1.5f));
         r.on(cowTail).at(4).forever(Act().turnTo(5, .5f).turnTo(-5, 1).turnTo(0, .5f));
