@@ -58,7 +58,7 @@ private:
     Sprite& lamp = sprite("L58_PoleT.png", {185, 465}, {.anchor = {.5f, 0}});
     Sprite& tornMetal = sprite("L58_PoleC.png", lamp.position, {.opacity = 0});
     Sprite& torch = sprite("L58_WeldT1.png", {171, 435}, {.scale = .9f, .opacity = 0, .turn = -25});
-    Sprite& weldingMachine = sprite("L58_WeldM.png", {179, 406}, {.scale = .8f, .opacity = 0});
+    Sprite& weldingMachine = sprite("L58_WeldM.png", {140, 404}, {.scale = .8f, .opacity = 0});
     Sprite& locker = sprite("L58_Locker1.png", {177, 327});
     // Both turn about their hinges; mirrored by their scale, they are shut.
     Sprite& upperDoor = sprite("L58_LockerD1.png", {145, 353}, {.scale = {-1, 1}, .opacity = 0, .anchor = {1, .5f}});
