@@ -36,7 +36,7 @@ private:
     Particles& sparks = particles(tornCable, "L5_SparkPar.plist", {20, 25}, {.scale = .7f, .visible = false});
     Sprite& scraps = sprite("L62_MDust_1.png", {979, 245}, {.scale = 0, .anchor = {.5f, 0}});
     Sprite& sprayBottle = sprite("L62_MDust_2.png", {923, 264}, {.opacity = 0});
-    Sprite& dustpan = sprite("L62_MDust_3.png", {984, 359}, {.opacity = 0, .fadesChildren = true});
+    Sprite& dustpan = sprite("L62_MDust_3.png", {1000, 325}, {.opacity = 0, .fadesChildren = true});
     Sprite& sweepings = sprite(dustpan, "L62_MDust_1.png", {52, 38}, {.scale = 0, .anchor = {.5f, 0}});
     Sprite& chairLegs = sprite("L62_Chair_1.png", {121, 486});
     Sprite* const glueLines[3]{
@@ -211,14 +211,14 @@ private:
     // Water keeps the dust down; then the dustpan takes up more with each of three strokes.
     void sweepUpScraps(Repair& r) {
         bring(r, {954, 258});
-        r.on(sprayBottle).at(.5f).fadeIn(.25f).at(1).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).park();
+        r.on(sprayBottle).at(.5f).fadeIn(.25f).at(1).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).leave();
         r.sounds("L10_SpraySnd.mp3", {1, 1.5f});
         for (float time : {1.f, 1.5f})
             r.puff(time, "L10_SprayPar.plist", sprayBottle, {69, 83}, {.seconds = .1f, .turn = 180, .z = -1});
 
         const Act stroke = Act().sound("L1_ShovelSnd.mp3").moveTo({983, 246}, .5f)
                                .sound("L1_ShovelSnd.mp3").moveTo(dustpan.position, .5f);
-        r.on(dustpan).at(2).fadeIn(0).times(3, stroke).leave();
+        r.on(dustpan).at(1.8f).fadeIn(.2f).times(3, stroke).leave();
         r.on(scraps).at(2.5f).scaleTo(.8f, .3f).at(3.5f).scaleTo(.55f, .3f).at(4.5f).scaleTo(0, .3f);
         r.on(sweepings).at(2.5f).scaleTo(.3f, .3f).at(3.5f).scaleTo(.45f, .3f).at(4.5f).scaleTo(.6f, .3f);
         r.finish(5);
