@@ -166,9 +166,9 @@ private:
     // The patch slides over the hole, and the torn piece hops back behind it.
     void patchTank(Repair& r) {
         r.tool().moveTo(patch.position, .5f).park();
-        r.on(patch).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(0).at(.65f).moveTo({302, 263}, .35f)
+        r.on(patch).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(0).at(.65f).moveTo({302, 272}, .35f)
             .at(1.5f).fadeOut(.5f);
-        r.on(tornPiece).at(.65f).turnTo(3, .35f).fall({302, 263}, 90, 10).park();
+        r.on(tornPiece).at(.65f).turnTo(3, .35f).fall({302, 272}, 90, 10).park();
         r.on(tank).at(1.5f).picture("L65_FuleTank_1.png");
         r.finish(2);
     }
