@@ -110,7 +110,7 @@ private:
         r.on(brush).at(.35f).fadeIn(.2f).moveTo({893, 505}, .35f).then(coat)
             .moveTo({893, 505}, .35f).then(coat).moveTo({893, 523}, .35f).leave();
         paintTwice(r, freshPaint, 1.75f, 5.45f);
-        r.on(peeledWall).at(7.5f).park();
+        r.on(peeledWall).at(5.45f).fadeOut(2).park();
         r.on(freshPaint).at(7.5f).fadeOut(.8f);
         r.finish(8.5f);
     }
