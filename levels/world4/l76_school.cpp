@@ -152,7 +152,8 @@ private:
     void clearUpLitter(Repair& r) {
         handOver(r, dustbin.position, {.size = 1.25f});
         r.all({&dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f).at(3.25f).leave());
-        r.on(dustbinLid).at(.5f).moveBy({0, 50}, .35f).at(2.55f).moveBy({0, -50}, .35f);
+        r.on(dustbinLid).at(.5f).fall(dustbinLid.home + Vec2{-60, -50}, -72, 20, .35f, .35f)
+            .at(2.75f).goHome(20, .35f, .35f);
         r.inTurn(litter, .85f, .35f, Act().hopInto({332, 420}, {.fade = .15f}));
         r.finish(3.45f);
     }
