@@ -100,7 +100,8 @@ private:
         r.at(.95f).sound("EntrySFX.mp3");
         r.puff(.95f, "L11_MirrorShinePar.plist", {743, 291}, {.seconds = .8f, .scale = .5f, .way = {16, 10}});
         fit(tyre, 1, {741, 252});
-        r.on(redCar).at(.85f).picture("L23_RCar2.png").at(1.65f).picture("L23_RCar3.png");
+        r.on(redCar).at(.85f).picture("L23_RCar2.png").at(1.65f).picture("L23_RCar3.png")
+            .at(2.25f).dissolveInto("L23_RCarF.png", .5f);
         r.finish(2.25f);
         letRedCarGo(r, 2.9f);
     }
@@ -128,7 +129,10 @@ private:
         r.finish(.6f);
     }
 
-    void changeWindowPane(Repair& r) { exchange(r, brokenPane, "L23_GlassF.png"); }
+    void changeWindowPane(Repair& r) {
+        exchange(r, brokenPane, "L23_GlassF.png");
+        r.on(brokenPane).at(1.5f).leave(.5f);           // no longer shines
+    }
 
     void fillPothole(Repair& r) {
         fillHole(r, cement, pothole, load,
