@@ -75,7 +75,7 @@ private:
     };
     Sprite& floorTile = sprite(laundry, "L95_Tile1.png", {795, 371});
     Sprite& newFloorTile = sprite(laundry, "L95_Tile1.png", {754, 288}, {.opacity = 0});
-    Sprite& trowel = sprite(laundry, "L72_CementT.png", {845, 333},
+    Sprite& trowel = sprite(laundry, "L72_CementT.png", {785, 419},
                             {.scale = .8f, .opacity = 0, .fadesChildren = true});
     Sprite& cementOnTrowel = sprite(trowel, "L53_Cement1.png", {26, 19}, {.scale = .65f});
     Sprite& wallTile = sprite(laundry, "L95_TileT.png", {884, 505});
@@ -173,7 +173,7 @@ private:
     // ---- the laundry
 
     void mopUpPuddle(Repair& r) {
-        const Vec2 left{196, 435};
+        const Vec2 left{190, 418};
         work(r, handOverTo(r, mop, Silently).moveTo(left, .35f),
              {.doing = Act().times(2, Act().moveTo({243, 382}, .5f).moveTo({267, 443}, .5f).moveTo(left, .5f)),
               .sound = "WaterClean.mp3", .leave = {-20, 0}});
@@ -195,9 +195,9 @@ private:
         r.on(wallTile).goHome();
         r.on(floorTile).fadeOut(.35f);
         r.on(trowel).at(.35f).fadeIn(.15f)
-            .moveTo({756, 403}, .35f).moveTo({819, 435}, .5f)
-            .moveTo({773, 393}, .35f).moveTo({836, 424}, .5f)
-            .moveTo({793, 377}, .35f).moveTo({853, 410}, .5f).moveTo({853, 349}, .35f).leave();
+            .moveTo({756, 387}, .35f).moveTo({819, 419}, .5f)
+            .moveTo({773, 377}, .35f).moveTo({836, 408}, .5f)
+            .moveTo({793, 361}, .35f).moveTo({853, 394}, .5f).leave({20, 10});
         r.inTurn(cement, .85f, .85f, Act().fadeIn(.35f));
         r.all(cement, Act().at(3.7f).fadeOut(.2f));
         handOverTo(r, newFloorTile, Silently).at(3.4f).jumpTo(floorTile.position, 20, .5f);
