@@ -165,7 +165,7 @@ private:
 
     void wipeTable(Repair& r) {
         scrub(r, r.tool(), {&dust},
-              {.from = {409, 554}, .to = {488, 460}, .seconds = .75f, .sound = "dust rub.mp3", .leave = {20, 0}});
+              {.from = {385, 520}, .to = {500, 505}, .seconds = .75f, .sound = "dust rub.mp3", .leave = {20, 0}});
         r.finish(3.9f);
     }
 
