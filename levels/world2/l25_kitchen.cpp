@@ -55,9 +55,9 @@ private:
     Sprite& shards = sprite("L25_PlateB.png", {599, 325}, {.scale = 0});
     Sprite& brush = sprite("L25_UseDBrsh.png", {567, 362}, {.visible = false});
     Particles& cableSparks = particles("L5_SparkPar.plist", {579, 567}, {.scale = .7f, .visible = false});
-    Sprite& paintBucket = sprite("L25_UsePBckt.png", {748, 339}, {.visible = false});
-    Sprite& paintBrush = sprite("L25_UsePBrsh.png", {822, 385}, {.scale = .55f, .visible = false});
-    Sprite& towel = sprite("L10_Towel.png", {264, 374}, {.visible = false});
+    Sprite& paintBucket = sprite("L25_UsePBckt.png", {771, 272}, {.visible = false});
+    Sprite& paintBrush = sprite("L25_UsePBrsh.png", {806, 410}, {.scale = .55f, .visible = false});
+    Sprite& towel = sprite("L10_Towel.png", {268, 335}, {.visible = false});
 
     static constexpr Color WallBlue{134, 189, 212}, SoupOrange{255, 157, 53};
 
@@ -92,8 +92,8 @@ private:
 
     void paintWall(Repair& r) {
         r.tool().park();
-        r.on(paintBucket).show().at(3.25f).hide();
-        r.on(paintBrush).show().times(3, toAndFro({813, 351}, {822, 385}, .5f)).at(3.25f).park();
+        r.on(paintBucket).show().at(3.25f).leave();
+        r.on(paintBrush).show().times(3, toAndFro({844, 360}, paintBrush.position, .5f)).at(3.25f).leave();
         r.puff(0, "L10_PainPar.plist", paintBrush, {65, 140}, {.seconds = 2.75f, .z = -1, .color = WallBlue});
         r.loop("L1_PaintSnd.mp3", 0, 3);
         r.on(wallCrack).fadeOut(3);
@@ -121,7 +121,7 @@ private:
     }
 
     void tightenTap(Repair& r) {
-        grip(r, {615, 509});
+        grip(r, {622, 517});
         r.on(tapHandle).at(.5f).frames("L25_BasinScrew_%d.png", 1, 2, .25f).frames("L25_BasinScrew_%d.png", 3, 5, .5f);
         r.on(runningWater).at(.5f).scaleTo(0, 1.5f);
         r.on(waterInSink).at(.5f).fadeOut(2);
@@ -150,9 +150,9 @@ private:
 
     void cleanFridge(Repair& r) {
         sprayAndTowel(r, towel, fridgeDirt,
-                      {.at = {212, 266}, .nozzle = {80, 81}, .towelFrom = {257, 251}, .towelTo = {260, 368},
+                      {.at = {200, 262}, .nozzle = {80, 81}, .towelFrom = {272, 257}, .towelTo = {268, 335},
                        .sprayTurn = 180});
-        r.all({&openFridge, &fridgeDoor, &fridgeDirt}, Act().at(4.5f).hide());
+        r.all({&openFridge, &fridgeDoor, &fridgeDirt}, Act().at(4.5f).leave());
     }
 };
 
