@@ -96,9 +96,10 @@ private:
     // ---- backstage
 
     void screwCoverOn(Repair& r) {
-        handOver(r, airConditioner.position);
-        r.on(cover).at(.5f).goHome();
-        r.finish(1.5f);
+        r.on(cover).goHome();
+        work(r, r.tool().at(.5f).moveTo({956, 469}, .35f),
+             {.doing = Act().times(2, swing(-5, .2f)), .sound = "Screw.mp3", .leave = {20, 20}});
+        r.finish(3);
     }
 
     // Its door opens for the new battery, and the lamps have current again.
