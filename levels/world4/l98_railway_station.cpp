@@ -152,7 +152,7 @@ private:
 
     void joinSpeakerCable(Repair& r) {
         slideAlong(r, speakerCable, "L98_SpeakerC1.png", {&sparks},
-                   {.from = {112, 478}, .to = {152, 493}, .leave = {15, -8}});
+                   {.from = {112, 478}, .to = {148, 522}, .leave = {15, -8}, .joined = 1.05f});
     }
 
     void screwCoffeeMachineTight(Repair& r) {
