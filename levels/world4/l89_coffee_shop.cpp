@@ -65,7 +65,8 @@ private:
 
     // Both turn off at the crossing.
     void intro(Story& s) override {
-        s.on(orangeCar).moveBy({-420, 252}, 1.5f).then(turnRound()).moveBy({155, 93}, 1).also().scaleTo(.65f, 1);
+        s.on(orangeCar).at(.3f).moveBy({-420, 252}, 1.5f).then(turnRound())
+            .moveBy({155, 93}, 1).also().scaleTo(.65f, 1);
         s.on(greenCar).moveBy({250, 150}, 1).then(turnRound()).driveOff({-233, 140});
     }
 
