@@ -27,7 +27,7 @@ public:
 
 private:
     Layer& street = view("L99_BG1.jpg");
-    Sprite& bus = sprite(street, "L99_Bus.png", {-322, 622});
+    Sprite& bus = sprite(street, "L99_Bus.png", {-322, 631}, {.scale = .85f});
 
     Layer& carouselGround = view("L99_BG2.jpg", {2, 4, 6, 7, 9});
     Sprite& chair = sprite(carouselGround, "L58_ChairF.png", {510, 460});
