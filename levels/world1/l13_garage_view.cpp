@@ -7,7 +7,7 @@ class L13_GarageView : public LevelOf<L13_GarageView> {
 public:
     L13_GarageView()
         : LevelOf({.number = 13, .spotScale = 2.75f, .dropScale = 1.25f,
-                   .intro = {.shake = 4, .crash = 4.5f, .damage = 4.5f, .tray = 4, .unlock = 0,
+                   .intro = {.shake = 4, .crash = 4.5f, .damage = 4.5f, .tray = 4, .unlock = 4.5f,
                              .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3",
                                         "EQuakeSnd.mp3"}}}) {
         SetBottomPanel({
@@ -96,10 +96,8 @@ private:
         s.on(securityCamera).picture("L13_BGObj3.png");
         s.on(cameraScrew).show();
         s.on(wheel).leave({-15, -60});
-        constexpr int bulb = 2;
-        if (!isMended(bulb))            // the tray is there already, for whoever is quick
-            s.on(lamp).picture("L13_BGObj4.png").at(.2f)
-                .times(4, Act().frames({"L13_BGObj4_1.png", "L13_BGObj4.png"}, .075f));
+        s.on(lamp).picture("L13_BGObj4.png").at(.2f)
+            .times(4, Act().frames({"L13_BGObj4_1.png", "L13_BGObj4.png"}, .075f));
 
         s.all({&bareWall, &oil, &floorCrack, &mud}, Act().at(.2f).scaleTo(1, .2f, backOut));
         s.puff(0, "OlidFalling.plist", oil.position);
