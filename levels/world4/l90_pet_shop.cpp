@@ -14,7 +14,7 @@ public:
             {"L82_Tool6.png", {{85, 231}}, &This::hangCurtainUp, {.broken = {&curtain, &window}}},
             {"L56_Tool4.png", {{430, 338}, {4, 2.5f}}, &This::lureRabbit, {.broken = {&cage.cage, &cage.rabbit}}},
             {"Leftover_Seashell.png"},
-            {"L8_PanelTool3.png", {{115, 511}}, &This::brushCobwebOff,
+            {"L8_PanelTool3.png", {{143, 507}}, &This::brushCobwebOff,
              {.scale = .65f, .mirrored = true, .broken = {&cobweb}}},
             {"L90_Tool6.png", {{388, 310}, 2.8f}, &This::refillTank, {.broken = {&smallTank, &fish}}},
             {"L90_Tool7.png", {{845, 280}}, &This::sweepUpDust, {.broken = {&dust}}},
@@ -56,7 +56,7 @@ private:
     Sprite& dust = sprite(petCorner, "L90_Dust.png", {846, 282}, {.opacity = 0});
     Sprite& dustBrush = sprite(petCorner, "L48_DustBrush.png", {861, 246}, {.opacity = 0});
     Sprite& wallCrack = sprite(petCorner, "L90_Crack.png", {957, 531}, {.opacity = 0});
-    Sprite& cobweb = sprite(petCorner, "L78_WDust.png", {102, 509}, {.opacity = 0});
+    Sprite& cobweb = sprite(petCorner, "L78_WDust.png", {130, 505}, {.opacity = 0});
     Sprite& tail = sprite(petCorner, "L90_Dog1.png", {55, 353}, {.anchor = {.86f, .88f}});
     Sprite& dog = sprite(petCorner, "L90_Dog21.png", {91, 313});
     Sprite& muddyDog = sprite(petCorner, "L90_Dog22.png", dog.position, {.opacity = 0});
@@ -170,7 +170,7 @@ private:
     void lureRabbit(Repair& r) { lureRabbitHome(r, cage); }
 
     void brushCobwebOff(Repair& r) {
-        brushOff(r, cobweb, {.from = {117, 528}, .to = {87, 490}});
+        brushOff(r, cobweb, {.from = {145, 524}, .to = {115, 486}});
     }
 
     void sweepUpDust(Repair& r) {
