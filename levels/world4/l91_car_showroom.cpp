@@ -40,7 +40,7 @@ private:
     Sprite& dustByLeaves = sprite(forecourt, "L44_Dust.png", {75, 216}, {.scale = .8f, .opacity = 0});
     Sprite& nearLamp = sprite(forecourt, "L29_Light1.png", {430, 230}, {.scale = .9f});
     Sprite& lamp = sprite(forecourt, "L29_Light1.png", {962, 501}, {.scale = .9f});
-    Sprite& crack = sprite(forecourt, "L91_MCrack.png", {154, 541}, {.opacity = 0});
+    Sprite& crack = sprite(forecourt, "L91_MCrack.png", {154, 541}, {.scale = .9f, .opacity = 0});
     Sprite& potholes = sprite(forecourt, "L39_RollerA_1.png", {944, 306}, {.opacity = 0});
     Sprite& roller = sprite(forecourt, "L39_RollerA_0.png", {1000, 353}, {.opacity = 0});
 
@@ -88,7 +88,7 @@ private:
         r.on(stopHand).at(1).fadeOut(0).picture("L91_PTicket1.png").at(4.5f).fadeIn(0);
         r.on(greenTick).at(1).fadeIn(0).at(4.5f).fadeOut(0);
         r.on(barrier).at(1).turnTo(0, 1.5f).at(3).turnTo(barrier.homeTurn, 1.5f);
-        r.on(car).at(2.5f).moveBy({-210, 126}, 1).picture("L39_ACar_4.png").moveBy({-170, -102}, 1.5f);
+        r.on(car).at(2.5f).moveBy({-188, 113}, 1).picture("L39_ACar_4.png").moveBy({-185, -111}, 1.5f);
         r.finish(3);
     }
 
