@@ -43,8 +43,8 @@ private:
     Sprite& rightPiece = sprite(yard, "L100_TileC3.png", {982, 432}, {.opacity = 0});
     Sprite& leftRest = sprite(yard, "L100_TileC2.png", {938, 451}, {.opacity = 0});
     Sprite& rightRest = sprite(yard, "L100_TileC1.png", {982, 432}, {.opacity = 0});
-    Sprite& newLeftTile = sprite(yard, "L100_Tile1.png", {908, 356}, {.opacity = 0, .fadesChildren = true});
-    Sprite& newRightTile = sprite(yard, "L100_Tile1.png", {953, 329}, {.opacity = 0, .fadesChildren = true});
+    Sprite& newLeftTile = sprite(yard, "L100_Tile1.png", {905, 375}, {.opacity = 0, .fadesChildren = true});
+    Sprite& newRightTile = sprite(yard, "L100_Tile1.png", {950, 352}, {.opacity = 0, .fadesChildren = true});
     Sprite* const cementOnLeft[2]{
         &sprite(newLeftTile, "L100_Cement.png", {36, 37}, {.opacity = 0}),
         &sprite(newLeftTile, "L100_Cement.png", {62, 35}, {.opacity = 0}),
@@ -59,13 +59,14 @@ private:
     Sprite& otherDoor = sprite(yard, "L100_LTruckD2.png", {770, 246}, {.scale = {0, 1}, .anchor = {.797f, .339f}});
     Sprite& shutter = sprite(yard, "L100_Shutter1.png", {726, 546});
     Sprite& shutterFrame = sprite(yard, "L100_ShutterF.png", {729, 546});
-    Sprite& truck = sprite(yard, "L100_Truck1.png", {509, 85});
-    Sprite& barrier = sprite(yard, "L91_CheckP1.png", {418, 295}, {.scale = .5f, .turn = -60, .anchor = {.5f, .017f}});
-    Sprite& barrierPost = sprite(yard, "L91_CheckP2.png", {423, 291}, {.scale = .7f, .mirrored = true});
-    Sprite& ticketMachine = sprite(yard, "L100_PTicketB.png", {472, 271}, {.scale = .7f});
-    Sprite& stopHand = sprite(yard, "L91_PTicket1.png", {472, 271}, {.scale = .7f, .mirrored = true});
-    Sprite& greenTick = sprite(yard, "L100_PTicket2.png", {472, 271}, {.scale = .7f, .opacity = 0});
-    Sprite& trowel = sprite(yard, "L72_CementT.png", {885, 375}, {.scale = .6f, .opacity = 0, .fadesChildren = true});
+    Sprite& truck = sprite(yard, "L100_Truck1.png", {509, 99});
+    Sprite& barrier = sprite(yard, "L91_CheckP1.png", {418, 295},
+                             {.scale = .5f, .turn = -60, .anchor = {.5f, .017f}, .z = 1});
+    Sprite& barrierPost = sprite(yard, "L91_CheckP2.png", {423, 291}, {.scale = .7f, .z = 1, .mirrored = true});
+    Sprite& ticketMachine = sprite(yard, "L100_PTicketB.png", {472, 271}, {.scale = .7f, .z = 1});
+    Sprite& stopHand = sprite(yard, "L91_PTicket1.png", {472, 271}, {.scale = .7f, .z = 1, .mirrored = true});
+    Sprite& greenTick = sprite(yard, "L100_PTicket2.png", {472, 271}, {.scale = .7f, .opacity = 0, .z = 1});
+    Sprite& trowel = sprite(yard, "L72_CementT.png", {882, 394}, {.scale = .6f, .opacity = 0, .fadesChildren = true});
     Sprite& cementOnTrowel = sprite(trowel, "L53_Cement1.png", {26, 19}, {.scale = .65f});
 
     Layer& hall = view("L100_BG2.jpg", {3, 4, 6, 7, 10});
@@ -92,8 +93,8 @@ private:
     Sprite& lamp = sprite(hall, "L31_LightF.png", {139, 548});
     Sprite& lampLight = sprite(hall, "L73_LightE.png", {366, 405}, {.mirrored = true});
 
-    // A truck drives up to the barrier, and turns towards it.
-    void intro(Story& s) override { s.on(truck).moveBy({-300, 180}, 1.5f).then(turnRound()); }
+    // A truck drives past the ticket machine, and turns towards the barrier; it will go in behind them.
+    void intro(Story& s) override { s.on(truck).setZ(1).moveBy({-300, 166}, 1.5f).then(turnRound()).setZ(0); }
 
     void damage(Story& s) override {
         s.on(mast).at(.75f).turnTo(10, .5f);
@@ -148,8 +149,8 @@ private:
         handOver(r, newLeftTile.position);
         r.all({&leftPiece, &rightPiece, &leftRest, &rightRest}, Act().at(.5f).leave(.35f));
         r.all({&newLeftTile, &newRightTile}, Act().at(.35f).fadeIn(.15f));
-        r.on(trowel).at(.35f).fadeIn(.15f).moveTo({909, 369}, .35f).moveTo({933, 351}, .5f).moveTo({953, 339}, .35f)
-            .moveTo({980, 318}, .5f).leave({15, -10}, .35f, .15f);
+        r.on(trowel).at(.35f).fadeIn(.15f).moveTo({906, 388}, .35f).moveTo({930, 370}, .5f).moveTo({950, 362}, .35f)
+            .moveTo({977, 341}, .5f).leave({15, -10}, .35f, .15f);
         r.all(cementOnLeft, Act().at(.85f).fadeIn(.35f));
         r.all(cementOnRight, Act().at(1.7f).fadeIn(.35f));
         hangTile(r, newLeftTile, leftTile, 1.5f);
