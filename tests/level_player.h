@@ -15,11 +15,11 @@ public:
     void waitForTray() {
         playUntil([this] { return !level.isLocked() && !level.tray.isEmpty(); }, "the tray doesn't come back");
     }
-    std::vector<int> openTasks() const {
-        std::vector<int> open;
-        for (int task = 1; task <= TaskCount; ++task)
-            if (level.stateOf(task) == Level::State::Open) open.push_back(task);
-        return open;
+    // Once the scene has come to rest after the repair before it: stars and tick have gone.
+    int nextTask() {
+        waitForTray();
+        game.play(2);
+        return level.openTasks().front();
     }
 
     void turnPageTo(int page) {
@@ -41,7 +41,7 @@ public:
         if (level.stateOf(task) == Level::State::Done) return;
         waitForTray();
         while (level.stateOf(task) == Level::State::Waiting) {
-            mend(openTasks().at(0));
+            mend(level.openTasks().at(0));
             waitForTray();
         }
         carry(level.toolFor(task), level.spotOf(task));

@@ -29,7 +29,7 @@ struct Run {
             player.waitForTray();
             game.play(5);                           // dust settles, rain ends
             watcher.entered(room);
-            for (auto open = player.openTasks(); !open.empty(); open = player.openTasks(), --left) {
+            for (auto open = level.openTasks(); !open.empty(); open = level.openTasks(), --left) {
                 player.begin(open.front());
                 for (int step = 0; level.tray.pageOf(level.toolFor(open.front())) >= 0; ++step) {
                     watcher.mending(open.front(), step);
@@ -185,7 +185,7 @@ void makeQuiz(Screen& screen, TestGame& game, const std::string& number, const s
         scene.add(screen.capture());
         scene.save(name + "-scene" + (room > 1 ? std::to_string(room) : "") + ".png");
         level.ShowTool();
-        for (int task : run.player.openTasks()) {
+        for (int task : level.openTasks()) {
             Vec2 at = onScreen(screen, level, level.spotOf(task));
             int tool = level.toolFor(task);
             answers << "scene " << room << ": " << static_cast<int>(at.x) << "," << static_cast<int>(at.y) << "  "

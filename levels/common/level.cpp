@@ -86,11 +86,11 @@ void Level::SetBottomPanel(const std::vector<Tool>& table) {
     for (int tool = 1; tool <= ToolCount; ++tool) {
         static_cast<Tool&>(tools[tool]) = table[tool - 1];
         const Handling& how = tools[tool].how;
-        Sprite& inHand = hand(tool);
-        inHand.setPicture(how.picture.empty() ? tools[tool].picture : how.picture);
-        inHand.mirrored = how.mirrored;
-        inHand.ceiling = topPanel.lowerEdge();
-        dress(inHand, Parked, {.scale = how.scale, .turn = how.turn, .anchor = how.anchor, .fadesChildren = true});
+        Sprite& dragged = hand(tool);
+        dragged.setPicture(how.picture.empty() ? tools[tool].picture : how.picture);
+        dragged.mirrored = how.mirrored;
+        dragged.ceiling = topPanel.lowerEdge();
+        dress(dragged, Parked, {.scale = how.scale, .turn = how.turn, .anchor = how.anchor, .fadesChildren = true});
     }
     giveTasksToTools();
 }
@@ -181,7 +181,6 @@ void Level::pick(int tool, const Touch& touch) {
     locked = true;
     inHand = tool;
     finger = touch.finger;
-    pickedFrom = tray.placeOf(tool);
     tray.showIcon(tool, false);
     hand(tool).position = toLocal(touch.at);
     moved = false;
@@ -225,29 +224,29 @@ bool Level::hitsBroken(int tool, Vec2 finger) const {
     return false;
 }
 
-Level::Answer Level::answerTo(int tool, Vec2 finger) const {
-    int task = tools[tool].how.task;
-    if (task && stateOf(task) == State::Open && (hitsSpot(tool, task, finger) || hitsBroken(tool, finger)))
-        return {task, true};
+int Level::taskMetBy(int tool, Vec2 finger) const {
+    int own = tools[tool].how.task;
+    if (own && stateOf(own) == State::Open && (hitsSpot(tool, own, finger) || hitsBroken(tool, finger))) return own;
     for (int other : severalViews() ? openTasks() : tasksInView())      // with one view, a mended spot refuses too
-        if (hitsSpot(tool, other, finger)) return {other, false};
-    return {};
+        if (hitsSpot(tool, other, finger)) return other;
+    return 0;
 }
 
 void Level::drop(int tool, Vec2 finger) {
-    auto [task, right] = moved ? answerTo(tool, finger) : Answer{};
-    if (right) RightToolEffect(tool, task);
-    else if (task) WrongToolEffect(tool, task);
-    else flyBack(tool);
+    int task = moved ? taskMetBy(tool, finger) : 0;
+    if (!task) flyBack(tool);
+    else if (task == tools[tool].how.task) RightToolEffect(tool, task);
+    else WrongToolEffect(tool, task);
 }
 
-void Level::flyBack(int tool) {
-    hand(tool).act().moveTo(pickedFrom, .5f).park();
-    act().wait(.5f).call([=, this] {
+void Level::flyBack(int tool) { returnToTray(tool).sound("ToolPutSnd.mp3"); }
+
+// Once it has played these steps.
+Act& Level::returnToTray(int tool, const Act& before) {
+    return hand(tool).act().then(before).moveTo(tray.placeOf(tool), .5f).park().call([=, this] {
         tray.showIcon(tool, true);
         AllTouchManager();
         ShowTool();
-        SH.PlaySimpleEffect("ToolPutSnd.mp3");
     });
 }
 
@@ -259,14 +258,8 @@ void Level::WrongToolEffect(int tool, int task) {
     cross.act().wait(.5f).sound(sound).scaleTo(1, 0);
 
     float upright = tools[tool].how.turn;
-    hand(tool).act().moveTo(spotOf(task), .4f)
-        .times(4, Act().turnTo(upright + 8, .1f).turnTo(upright - 16, .2f).turnTo(upright, .1f))
-        .moveTo(pickedFrom, .5f).park();
-    act().wait(2.5f).call([=, this] {
-        tray.showIcon(tool, true);
-        AllTouchManager();
-        ShowTool();
-    });
+    returnToTray(tool, Act().moveTo(spotOf(task), .4f).times(
+        4, Act().turnTo(upright + 8, .1f).turnTo(upright - 16, .2f).turnTo(upright, .1f)));
 }
 
 void Level::RightToolEffect(int tool, int task) {
@@ -280,13 +273,32 @@ void Level::RightToolEffect(int tool, int task) {
     repair.finish(1);
 }
 
+void Level::SetHintLayer(int task) { tasks[task].state = State::Done; }
+
+void Level::burst(int task) {
+    constexpr float leastHop = 10;
+    Node& room = roomOf(task);          // which may leave before the tick does
+    Vec2 place = placeOf(task);
+    SH.PlayParticleComp(room, place, true);
+    Sprite& tick = sprite(room, "LC_Icon_1.png", place, {.z = 100});
+    tick.position.y = std::min(place.y, topPanel.lowerEdge() - tick.size.y / 2 - leastHop);
+    tick.act().hop(25, 1.5f, 3).remove();
+}
+
+void Level::handBack(int tool) {
+    tools[tool].used = true;
+    SetTool();
+    AllTouchManager();
+    CheckLayer();
+}
+
 bool Level::liesAbout(int tool) const {
     const Sprite& left = hand(tool);
     bool seen = left.visible && left.opacity > 0 && left.box().meets({{0, 0}, DesignSize});
     return seen && !tools[tool].how.staysInScene;
 }
 
-void Level::SetHintLayer(int task) { tasks[task].state = State::Done; }
+// ---- where hint and tick belong
 
 static bool isSeen(const Node& node) {
     constexpr float almostGone = 20;    // of what fades just now
@@ -329,24 +341,6 @@ Vec2 Level::placeOf(int task) const {
     for (const Node* object : brokenThings(task))
         if (isSeen(*object)) return placeOn(*object, *this, inSight(*object), spot);
     return spot;
-}
-
-void Level::burst(int task) {
-    constexpr float leastHop = 10;
-    Node& room = roomOf(task);          // which may leave before the tick does
-    Vec2 place = placeOf(task);
-    SH.PlayParticleComp(room, place, true);
-    Sprite& tick = sprite(room, "LC_Icon_1.png", place, {.z = 100});
-    tick.position.y = std::min(place.y, topPanel.lowerEdge() - tick.size.y / 2 - leastHop);
-    tick.act().hop(25, 1.5f, 3).remove();
-}
-
-void Level::handBack(int tool) {
-    tools[tool].used = true;
-    tray.showIcon(tool, true);
-    SetTool();
-    AllTouchManager();
-    CheckLayer();
 }
 
 // ---- loop sounds

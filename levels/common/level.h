@@ -12,12 +12,56 @@
 
 class TopPanel;
 
-constexpr float ShakeWidth = 20;
-
 class Level : public ScreenLayer {
+protected:
+    // ---- what a level consists of
+    explicit Level(LevelPlan plan);
+    ~Level() override;
+    void SetBottomPanel(const std::vector<Tool>& table);        // its fifteen tools
+
+    // Its objects, in drawing order: on the level itself, in a room, or on another object.
+    Sprite& sprite(const std::string& file, Vec2 at, const Look& look = {}) { return sprite(*this, file, at, look); }
+    Sprite& sprite(Node& on, const std::string& file, Vec2 at, const Look& look = {});
+    Particles& particles(const std::string& file, Vec2 at, const Look& look = {}) {
+        return particles(*this, file, at, look);
+    }
+    Particles& particles(Node& on, const std::string& file, Vec2 at, const Look& look = {});
+    // A room of a level of several views. A first view without tasks is the street, seen before and behind the rooms.
+    Layer& view(const std::string& background, const std::vector<int>& tasks = {});
+
+    // ---- what it tells, beside the repairs
+    virtual void intro(Story&) {}       // from the moment it opens
+    virtual void damage(Story&) {}
+    virtual void changing(Story&) {}    // as one room is left for the next
+    virtual void entered(const Layer& /*room*/, Story&) {}
+
 public:
-    // ---- the operations of every level
-    void SetBottomPanel(const std::vector<Tool>& table);
+    const LevelPlan plan;
+    TopPanel& topPanel;
+    Tray tray;
+
+    // ---- its tasks, from 1 to 10
+    enum class State { Waiting, Open, Done };           // a task waits until its room is entered
+    State stateOf(int task) const { return tasks[task].state; }
+    bool isMended(int task) const { return tasks[task].state == State::Done; }      // from the drop on
+    std::vector<int> openTasks() const;                 // in the order in which hints are given
+    int toolFor(int task) const { return tasks[task].tool; }
+    const Several& brokenThings(int task) const { return tools[toolFor(task)].how.broken; }
+    Vec2 spotOf(int task) const { return tasks[task].spot->position; }
+    // Where hint and tick belong: on the first of its broken objects that is seen just now, at the spot if that lies on
+    // it; or else the spot. Clear of buttons and tray.
+    Vec2 placeOf(int task) const;
+
+    // ---- its tools, from 1 to 15
+    Sprite& hand(int tool) const { return *tools[tool].hand; }          // the tool as it is dragged, and works
+    Vec2 dropOffset(int tool) const { return tools[tool].how.dropOffset; }
+    bool liesAbout(int tool) const;     // seen in the scene, where it shouldn't stay
+    // The task that a tool meets if it is let go there: its own, one that refuses it, or none (0).
+    int taskMetBy(int tool, Vec2 finger) const;
+
+    // ---- how it is played
+    int score() const { return levelScore; }
+    bool isLocked() const { return locked; }
     void SetView();                     // breaks the scene
     void SetTool();                     // fills the tray with what is left; once all is mended, the level is complete
     void ShowTool() { tray.show(true); }
@@ -34,51 +78,7 @@ public:
     void touchEnded(const Touch&) override;
     void touchCancelled(const Touch&) override;
 
-    // ---- what can be seen of it
-    enum class State { Waiting, Open, Done };
-    const LevelPlan plan;
-    TopPanel& topPanel;
-    Tray tray;
-    int toolFor(int task) const { return tasks[task].tool; }
-    const Several& brokenThings(int task) const { return tools[toolFor(task)].how.broken; }
-    Vec2 spotOf(int task) const { return tasks[task].spot->position; }
-    // Where hint and tick belong: on the first of its broken objects that is seen just now, at the spot if that lies on
-    // it; or else the spot. Clear of buttons and tray.
-    Vec2 placeOf(int task) const;
-    State stateOf(int task) const { return tasks[task].state; }
-    bool isMended(int task) const { return tasks[task].state == State::Done; }      // from the drop on
-    int score() const { return levelScore; }
-    bool isLocked() const { return locked; }
-    Sprite& hand(int tool) const { return *tools[tool].hand; }
-    bool liesAbout(int tool) const;     // seen in the scene, where it shouldn't stay
-    Vec2 dropOffset(int tool) const { return tools[tool].how.dropOffset; }
-    // What a tool does that is let go there: it mends a task, is refused by one, or flies back (0).
-    struct Answer {
-        int task = 0;
-        bool right = false;
-    };
-    Answer answerTo(int tool, Vec2 finger) const;
-
 protected:
-    explicit Level(LevelPlan plan);
-    ~Level() override;
-
-    // ---- for the scene's objects, in drawing order
-    Sprite& sprite(const std::string& file, Vec2 at, const Look& look = {}) { return sprite(*this, file, at, look); }
-    Sprite& sprite(Node& on, const std::string& file, Vec2 at, const Look& look = {});
-    Particles& particles(const std::string& file, Vec2 at, const Look& look = {}) {
-        return particles(*this, file, at, look);
-    }
-    Particles& particles(Node& on, const std::string& file, Vec2 at, const Look& look = {});
-    // A room of a level of several views. A first view without tasks is the street, seen before and behind the rooms.
-    Layer& view(const std::string& background, const std::vector<int>& tasks = {});
-
-    // ---- what a level tells
-    virtual void intro(Story&) {}       // from the moment it opens
-    virtual void damage(Story&) {}
-    virtual void changing(Story&) {}    // as one room is left for the next
-    virtual void entered(const Layer& /*room*/, Story&) {}
-
     void open();
 
 private:
@@ -86,7 +86,7 @@ private:
     friend class Repair;
     friend class Thing;
     struct ToolInPlay : Tool {
-        Sprite* hand = nullptr;         // as it is dragged and works
+        Sprite* hand = nullptr;
         bool used = false;
     };
     struct Task {
@@ -104,14 +104,13 @@ private:
     std::logic_error mistake(const std::string& what) const;
     void checkOrder(const Node& on, const std::string& file) const;
     void giveTasksToTools();
+    void hint();
     void pick(int tool, const Touch&);
     void drop(int tool, Vec2 finger);
-    void flyBack(int tool);
     bool hitsSpot(int tool, int task, Vec2 finger) const;
     bool hitsBroken(int tool, Vec2 finger) const;
-    void hint();
-    std::vector<int> tasksInView() const;
-    std::vector<int> openTasks() const; // of the view, in the order in which hints are given
+    void flyBack(int tool);
+    Act& returnToTray(int tool, const Act& before = {});
     void burst(int task);
     void handBack(int tool);
     void startLoop(const std::string& sound, float volume = 1);
@@ -125,24 +124,25 @@ private:
     }
 
     // Several views (views.cpp).
+    static constexpr float ShakeWidth = 20;
     bool severalViews() const { return views.size() > 1; }
     bool hasStreet() const { return severalViews() && views.front().tasks.empty(); }
     std::vector<Inset> insets() const;  // of the second view and those after it
+    std::vector<int> tasksInView() const;
     Node& roomOf(int task);             // the level itself, where there is but one view
     void checkRooms() const;
     void hangViews();
     void openFirstRoom();
     void enter(int view);
 
-    std::array<ToolInPlay, ToolCount + 1> tools;        // both count from 1
+    std::array<ToolInPlay, ToolCount + 1> tools;        // tools and tasks count from 1
     std::array<Task, TaskCount + 1> tasks;
     std::vector<View> views;
     int current = 1;                    // the view whose tasks can be done
     Sprite* dimmer = nullptr;           // over the first view, while the others hang before it
     bool locked = false;                // nothing can be picked, no page turned, no hint asked for
     int inHand = 0;                     // the tool that is being dragged, or 0 ...
-    int finger = 0;                     // ... by this finger, from this place
-    Vec2 pickedFrom;
+    int finger = 0;                     // ... by this finger
     bool moved = false;                 // a tap alone drops nothing
     int levelScore = 0;
     std::vector<std::pair<std::string, int>> loops;     // sounds that end with the level, with their ids
