@@ -30,8 +30,9 @@ void putBulbIn(Repair& r, Sprite& lamp, const std::string& whole, Vec2 at) {
 }
 
 void standAgain(Story& s, Sprite& object, const std::string& whole, float at) {
-    s.on(object).at(at).picture(whole).place(object.home).turnTo(object.homeTurn, 0).scaleTo(0, 0)
-        .sound("EntrySFX.mp3").fadeIn(.15f).also().scaleTo(1, .35f, backOut);
+    s.on(object).at(at + .05f)                  // what takes the old one away until then is done with it
+        .picture(whole).place(object.home).turnTo(object.homeTurn, 0).scaleTo(0, 0).fadeIn(0)
+        .sound("EntrySFX.mp3").scaleTo(1, .35f, backOut);
 }
 
 Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how) {
