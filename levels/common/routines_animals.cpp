@@ -94,10 +94,11 @@ Act& sprayAway(Repair& r, Node& insect, const Spraying& how) {
     return r.on(insect).at(1.85f).stopOthers();
 }
 
-void swat(Repair& r, Sprite& mosquito, const Swatting& how) {
-    r.tool().moveTo(how.at, .35f).turnBy(-.3f * how.swing, .35f).turnBy(how.swing, .5f).leave({20, -20});
-    Act& hit = r.on(mosquito).at(.95f).stopOthers().picture("L78_Mosquito2.png").sound("ExitSFX.mp3");
-    (how.fallsTo ? hit.moveTo(*how.fallsTo, .5f) : hit.moveBy({0, -200}, .5f)).wait(.35f).leave();
+void swat(Repair& r, Sprite& mosquito, Vec2 fallsTo, float swing) {
+    r.tool().moveTo(mosquito.position + Vec2{-10, -20}, .35f).turnBy(-.3f * swing, .35f).turnBy(swing, .5f)
+        .leave({20, -20});
+    r.on(mosquito).stopOthers().at(.95f).picture("L78_Mosquito2.png").sound("ExitSFX.mp3")
+        .moveTo(fallsTo, .5f).wait(.35f).leave();
     r.finish(1.75f);
 }
 

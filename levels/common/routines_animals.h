@@ -37,13 +37,8 @@ struct Spraying {
     int sprayTurn;
 };
 Act& sprayAway(Repair&, Node& insect, const Spraying& how);
-// The swatter draws back, and strikes: the mosquito falls. Finishes at 1.75 s.
-struct Swatting {
-    Vec2 at;
-    float swing = 50;
-    std::optional<Vec2> fallsTo = {};   // 200 down, if not said
-};
-void swat(Repair&, Sprite& mosquito, const Swatting& how);
+// The mosquito stops in the air. The swatter draws back and strikes: it falls. Finishes at 1.75 s.
+void swat(Repair&, Sprite& mosquito, Vec2 fallsTo, float swing = 50);
 // A net of two pictures comes by a place, takes the bees in, and is off to the right. Finishes at 2.6 s.
 void netBees(Repair&, const Several& net, const Several& bees, Vec2 to);
 // The trap hops to the mouse, snaps shut over it and is pulled away. Finishes at 2 s.

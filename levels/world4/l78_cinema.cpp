@@ -105,7 +105,7 @@ private:
         r.finish(1);
     }
 
-    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {56, 377}, .swing = -50, .fallsTo = {{140, 232}}}); }
+    void swatMosquito(Repair& r) { swat(r, mosquito, {140, 232}, -50); }
 
     void mopUpWater(Repair& r) {
         r.on(jug).goHome(35, .35f, .35f);

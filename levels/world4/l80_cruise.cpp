@@ -113,7 +113,7 @@ private:
         r.finish(4.5f);
     }
 
-    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {130, 328}, .fallsTo = {{190, 225}}}); }
+    void swatMosquito(Repair& r) { swat(r, mosquito, {190, 225}); }
 
     void changePillow(Repair& r) {
         handOver(r, r.spot, {.size = 1.25f});

@@ -184,7 +184,7 @@ private:
 
     // ---- the living room
 
-    void swatMosquito(Repair& r) { swat(r, mosquito, {.at = {358, 245}}); }
+    void swatMosquito(Repair& r) { swat(r, mosquito, {345, 165}); }
 
     // Each strip gets its glue, and holds a board; the books go back in between.
     void glueBookcase(Repair& r) {
