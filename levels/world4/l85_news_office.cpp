@@ -28,7 +28,7 @@ public:
 
 private:
     Layer& street = view("L85_BG1.jpg");
-    Sprite& car = sprite(street, "L39_ACar_3.png", {-121, 570}, {.scale = .85f});
+    Sprite& car = sprite(street, "L39_ACar_3.png", {-177, 536}, {.scale = .85f});
     Sprite& truck = sprite(street, "L85_Truck.png", {514, 482});
 
     Layer& office = view("L85_BG2.jpg", {2, 3, 5, 7, 10});
@@ -62,7 +62,7 @@ private:
     // The news truck sets out, and a car parks before the office.
     void intro(Story& s) override {
         s.on(truck).moveBy({-300, -180}, .75f).then(turnRound()).driveOff({400, -240});
-        s.on(car).moveBy({500, -300}, 1.5f).picture("L39_ACar_5.png").mirror().moveBy({230, 138}, 1)
+        s.on(car).at(.6f).moveBy({500, -300}, 1.5f).picture("L39_ACar_5.png").mirror().moveBy({286, 172}, 1)
             .picture("L39_ACar_3.png").mirror(false).moveBy({170, -102}, .5f);
     }
 
@@ -121,7 +121,7 @@ private:
     }
 
     void nailSignUp(Repair& r) {
-        r.on(sign).stopOthers().turnTo(0, .35f).at(1).picture("L85_Banner3.png").at(1.7f).picture("L85_Banner1.png");
+        r.on(sign).stopOthers().turnTo(0, .35f).at(1).picture("L85_Banner3.png").at(2.4f).picture("L85_Banner1.png");
         r.tool().turnBy(10, .35f);
         r.tool().moveTo({195, 549}, .5f).times(3, blow({.back = 10, .down = -15})).leave({20, -20});
         r.finish(3.15f);
@@ -143,13 +143,13 @@ private:
         r.on(loudspeaker).at(.35f).picture("L85_Speaker3.png").at(4.15f).picture("L85_Speaker1.png");
         work(r, r.on(screwdriver).at(.35f).fadeIn(.15f).moveTo({867, 449}, .35f),
              {.doing = Act().times(3, Act().turnBy(5, .3f).turnBy(-10, .5f).turnBy(5, .3f)), .sound = "Screw.mp3",
-              .leave = {-20, -30}});
+              .leave = {30, 18}});
         r.on(music).at(4.15f).startEmitting();
         r.finish(4.7f);
     }
 
     void pullWireOutOfChair(Repair& r) {
-        handOver(r, seat.position);
+        handOver(r, {950, 247});
         r.on(seat).at(.35f).turnTo(10, .35f).at(.85f).turnTo(0, 3);      // as the wire gives way
         r.on(chair).at(3.85f).picture("L85_ChairB.png");
         work(r, r.on(pliers).at(.35f).fadeIn(.15f).moveTo({889, 259}, .35f),
