@@ -17,7 +17,7 @@ public:
             {"L25_BTool_4.png", {{346, 549}}, &This::polishHood, {.picture = "L25_UsePolish_1.png", .broken = {&hoodGrease}}},
             {"L25_BTool_5.png", {{620, 506}}, &This::tightenTap, {.broken = {&tap, &tapHandle, &runningWater}}},
             {"L25_BTool_6.png", {{682, 252}}, &This::vacuumDust, {.broken = {&dust}}},
-            {"L25_BTool_7.png", {{594, 324}}, &This::sweepUpPlate, {.broken = {&shards}}},
+            {"L25_BTool_7.png", {{594, 324}}, &This::sweepUpPlate, {.broken = {&shards, &plate}}},
             {"L10_BTool_2.png"},
             {"L25_BTool_8.png", {{385, 336}}, &This::changeTableTop, {.broken = {&tableCrack}}},
             {"L25_BTool_9.png", {{556, 562}}, &This::tapeOvenCable, {.picture = "L25_UseTape.png", .broken = {&cableSparks, &oven}}},
@@ -132,6 +132,7 @@ private:
     void sweepUpPlate(Repair& r) {
         sweepUp(r, brush, dustpan, {&shards}, {.strokes = {{629, 305}, {600, 336}, {620, 317}}});
         r.on(shards).at(1).moveTo({567, 339}, .5f).also().scaleTo(.5f, .5f).at(2).moveTo({546, 370}, .5f);
+        standAgain(r, plate, "L25_PlateD.png", 3.5f);
     }
 
     void changeTableTop(Repair& r) {

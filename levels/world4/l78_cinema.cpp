@@ -13,7 +13,8 @@ public:
             {"Leftover_PirateHat.png"},
             {"L78_Tool4.png", {{339, 416}}, &This::cleanGlass, {.broken = {&handPrints}}},
             {"L78_Tool5.png", {{632, 265}}, &This::chargeTablet, {.broken = {&battery, &tablet}}},
-            {"L78_Tool6.png", {{465, 258}}, &This::sweepUpPopcorn, {.broken = spiltPopcorn}},
+            {"L78_Tool6.png", {{465, 258}}, &This::sweepUpPopcorn,
+             {.broken = {spiltPopcorn[0], spiltPopcorn[1], &popcorn}}},
             {"Leftover_Robot.png"},
             {"L78_Tool7.png", {{960, 536}}, &This::brushCobwebOff, {.scale = .75f, .broken = {&cobweb}}},
             {"L78_Tool8.png", {{65, 404}}, &This::swatMosquito, {.turn = 30, .broken = {&mosquito}}},
@@ -123,7 +124,7 @@ private:
                        .wipeFrom = {431, 331}, .wipeTo = {318, 420}, .sprayTurn = 205});
     }
 
-    // The dustpan takes the popcorn up, and is emptied into the bin.
+    // The dustpan takes the popcorn up, and is emptied into the bin. There is new popcorn at once.
     void sweepUpPopcorn(Repair& r) {
         handOver(r, dustpan.position);
         r.all({&dustpan, &dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f));
@@ -134,6 +135,7 @@ private:
         r.all(sweptPopcorn, Act().at(1).fadeIn(.15f).at(2.3f).moveBy({18, -25}, .5f)
                                 .also().then(Act().at(.35f).fadeOut(.15f)));
         r.on(dustbin).at(3.7f).leave(.15f);
+        standAgain(r, popcorn, "L78_Popcorn.png", 3.5f);
         r.finish(3.85f);
     }
 

@@ -128,7 +128,10 @@ private:
         sweep(leftShards, 1, {692, 342});
         r.all({&dustpan, &handBrush, &chickenBucket, chicken[0], chicken[1], &leftShards, &rightShards},
               Act().at(1.7f).driveOff({570, -342}));
-        r.finish(2.75f);
+        standAgain(r, chickenBucket, "L86_ChickenBuckF.png", 3);
+        standAgain(r, leftGlass, "L86_Glass.png", 3.1f);
+        standAgain(r, rightGlass, "L86_Glass.png", 3.2f);
+        r.finish(3.5f);
     }
 
     void sprayBee(Repair& r) {
