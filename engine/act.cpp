@@ -259,9 +259,12 @@ Act& Act::leave(Vec2 way, float moving, float fading) {
 
 Act& Act::driveOff(Vec2 pace) {
     return step(std::numeric_limits<float>::infinity(), [pace](Player& player) -> Run {
-        return [&node = player.node, pace](float seconds) {
+        return [&node = player.node, pace, wasSeen = false](float seconds) mutable {
             node.position += pace * seconds;
-            if (node.onStageTransform().box(node.size).meets({{0, 0}, DesignSize})) return Unfinished;
+            bool isSeen = node.onStageTransform().box(node.size).meets({{0, 0}, DesignSize});
+            bool hasLeft = wasSeen && !isSeen;
+            wasSeen = isSeen;
+            if (!hasLeft) return Unfinished;
             node.park();
             return 0.f;
         };

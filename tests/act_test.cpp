@@ -185,14 +185,19 @@ TEST_F(ActTest, WhatFellGoesHome) {
 TEST_F(ActTest, WhatDrivesOffIsParkedOnceNothingOfItIsSeen) {
     Layer& wideScreen = scene.add(std::make_unique<Layer>());       // shows more of the scene at its sides
     wideScreen.scale = {.8f, 1};
-    Sprite& car = wideScreen.add(std::make_unique<Sprite>());
-    car.size = {100, 50};
-    car.position = {1000, 300};
-    car.act().driveOff({100, 0});
+    auto carAt = [&](float x) -> Sprite& {
+        Sprite& car = wideScreen.add(std::make_unique<Sprite>());
+        car.size = {100, 50};
+        car.position = {x, 300};
+        car.act().driveOff({100, 0});
+        return car;
+    };
+    Sprite &leaving = carAt(1000), &arriving = carAt(-500);
     play(1.9);
-    expectNear(car.position, {1190, 300});
+    expectNear(leaving.position, {1190, 300});
     play(.25);
-    EXPECT_EQ(car.position, Parked);
+    EXPECT_EQ(leaving.position, Parked);
+    expectNear(arriving.position, {-285, 300});
 }
 
 TEST_F(ActTest, BlinkingEndsAsItBegan) {
