@@ -118,8 +118,10 @@ private:
         r.finish(5.9f);
     }
 
+    // From its hand into its mouth.
     void giveGorillaBananas(Repair& r) {
-        r.tool().jumpTo({517, 292}, 35, .5f).also().scaleTo(.5f, .5f).at(2.5f).leave();
+        r.tool().jumpTo({517, 292}, 35, .5f).also().scaleTo(.5f, .5f)
+            .at(1.7f).moveTo({432, 350}, .5f).also().scaleTo(.3f, .5f).leave();
         r.on(gorilla).at(.5f).picture("L92_Gorilla2.png");
         r.finish(2.5f);
     }
@@ -185,7 +187,7 @@ private:
         r.on(lorrysCab).at(1.1f).fadeIn(0).at(1.7f).moveBy(away, 2).park();
         r.on(tree).at(.75f).fall({800, 422}, -8).also().scaleTo(.85f, .5f).at(1.7f).moveBy(away, 2).park();
         r.on(hole).at(1.7f).fadeOut(.35f);
-        r.finish(1.7f);
+        r.finish(3);
     }
 };
 
