@@ -56,9 +56,8 @@ Vec2 arc(Vec2 way, float height, int jumps, float progress) {
 
 // So high, or lower, as far as the node's ceiling demands it.
 Act::Change lowHop(Node& node, Vec2 way, float height, int jumps) {
-    constexpr float least = 10;
     float headroom = node.ceiling - node.box().high.y - std::max(0.f, way.y);
-    if (height > least) height = std::clamp(headroom, least, height);
+    if (height > LeastHop) height = std::clamp(headroom, LeastHop, height);
     return travel(node, [=](float t) { return arc(way, height, jumps, t); });
 }
 

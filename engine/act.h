@@ -27,6 +27,8 @@ float backOut(float);      // shoots past its goal and settles
 float bounceIn(float);
 float bounceOut(float);
 
+constexpr float LeastHop = 10;      // so high at least, even under a low ceiling
+
 // A hop after which a thing is gone: a tool that is handed over, litter that lands in the bin.
 struct Hop {
     float height = 35, seconds = .5f;

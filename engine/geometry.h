@@ -43,6 +43,7 @@ struct Rect {
 
     constexpr bool empty() const { return high.x <= low.x || high.y <= low.y; }
     constexpr Vec2 middle() const { return (low + high) * .5f; }
+    constexpr Vec2 size() const { return high - low; }
     constexpr bool contains(Vec2 p) const {
         return !empty() && p.x >= low.x && p.x <= high.x && p.y >= low.y && p.y <= high.y;
     }

@@ -2,7 +2,6 @@
 #include <cmath>
 #include <map>
 #include <set>
-#include <span>
 
 #include <gtest/gtest.h>
 
@@ -38,8 +37,7 @@ public:
     bool isAt(Vec2 spot) const {
         constexpr float widest = 800;
         constexpr Vec2 around{40, 40};
-        return everywhere.high.x - everywhere.low.x < widest &&
-               Rect{everywhere.low - around, everywhere.high + around}.contains(spot);
+        return everywhere.size().x < widest && Rect{everywhere.low - around, everywhere.high + around}.contains(spot);
     }
 
 private:
@@ -121,23 +119,16 @@ struct Exemption {
 constexpr Exemption NotBrokenByTheQuake[] = {
     {26, 2, "the truck slips off its ramp as the level opens"},
     {36, 4, "the log waits for the axe"},
-    {49, 3, "the blackboard is full"},
     {60, 6, "the sheep is woolly"},
     {64, 5, "the dog is hungry"},
     {64, 10, "the sheep is woolly"},
     {78, 8, "the mosquito was there before"},
     {92, 5, "the gorilla is hungry"},
 };
-constexpr Exemption NotChangedForGood[] = {
-    {23, 2, "the barrier closes behind the car"},
-    {77, 9, "the cash machine waits for the next card"},
-    {91, 1, "the barrier closes behind the car"},
-    {100, 1, "the barrier closes behind the car"},
-};
 
-bool isIn(std::span<const Exemption> list, int level, int task) {
-    return std::any_of(list.begin(), list.end(),
-                       [=](auto& each) { return each.level == level && each.task == task; });
+bool isExempt(int level, int task) {
+    return std::ranges::any_of(NotBrokenByTheQuake,
+                               [=](auto& each) { return each.level == level && each.task == task; });
 }
 
 // Of a level with rooms: the one in front of all others in sight.
@@ -146,7 +137,7 @@ bool roomFillsScreen(const Level& level) {
     for (auto child = all.rbegin(); child != all.rend(); ++child) {
         if (!dynamic_cast<Layer*>(child->get()) || child->get() == &level.topPanel) continue;
         Rect seen = (*child)->box();
-        if (seen.meets({{0, 0}, DesignSize})) return seen.high.x - seen.low.x > DesignSize.x - 1;
+        if (seen.meets({{0, 0}, DesignSize})) return seen.size().x > DesignSize.x - 1;
     }
     return true;
 }
@@ -168,9 +159,10 @@ TEST_P(EveryScene, ShowsWhatIsBrokenAndWhatIsMended) {
         game.player.mend(task);
         game.play(2);
         Sight mended(game, 1);
-        EXPECT_TRUE(broken.differsAt(task, whole) || isIn(NotBrokenByTheQuake, number, task))
-            << "After the quake, nothing looks broken where " << name << " is to be done.";
-        EXPECT_TRUE(mended.differsAt(task, broken) || isIn(NotChangedForGood, number, task))
+        bool breaks = broken.differsAt(task, whole);
+        EXPECT_NE(breaks, isExempt(number, task))
+            << (breaks ? "It is broken by the quake after all: " : "After the quake, nothing looks broken for ") << name;
+        EXPECT_TRUE(mended.differsAt(task, broken))
             << "After the repair of " << name << ", its place looks as broken as before.";
     }
 }

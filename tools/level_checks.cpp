@@ -91,7 +91,7 @@ struct Part {
 static std::vector<Part> partsOf(const Level& level, const Scenery& scenery, const std::vector<Try>& tries) {
     std::vector<Part> parts;
     for (auto& [object, seen] : scenery) {
-        bool isBackground = seen.box.high.x - seen.box.low.x > 800;
+        bool isBackground = seen.box.size().x > 800;
         if (isBackground || isNamed(level, object)) continue;
         Part part{object, seen.picture};
         for (const Try& each : tries)
@@ -168,7 +168,6 @@ void checkReach(Screen& screen, TestGame& game, const std::string& number) {
 
 // Not further apart than that, and none so many times as large as the other.
 static bool close(const Seen& a, const Seen& b, float apart = 25, float larger = 1.35f) {
-    auto area = [](const Rect& box) { return (box.high.x - box.low.x) * (box.high.y - box.low.y); };
     return distance(a.box.middle(), b.box.middle()) < apart && area(a.box) < area(b.box) * larger &&
            area(b.box) < area(a.box) * larger;
 }

@@ -4,7 +4,7 @@
 #include "engine/screen.h"
 #include "hud/top_panel.h"
 
-static float area(const Rect& box) { return box.empty() ? 0 : (box.high.x - box.low.x) * (box.high.y - box.low.y); }
+float area(const Rect& box) { return box.empty() ? 0 : box.size().x * box.size().y; }
 
 static Rect common(const Rect& a, const Rect& b) {
     return {{std::max(a.low.x, b.low.x), std::max(a.low.y, b.low.y)},

@@ -19,6 +19,7 @@ using Scenery = std::map<const Node*, Seen>;
 // Scenery and tools at work, without the tray and all that lies over the level.
 Scenery sceneryOf(const Level&);
 
+float area(const Rect&);
 Level& openLevel(const std::string& number);
 // In pixels from the upper left corner.
 Vec2 onScreen(const Screen&, const Level&, Vec2 place);

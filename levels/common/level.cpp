@@ -276,12 +276,11 @@ void Level::RightToolEffect(int tool, int task) {
 void Level::SetHintLayer(int task) { tasks[task].state = State::Done; }
 
 void Level::burst(int task) {
-    constexpr float leastHop = 10;
     Node& room = roomOf(task);          // which may leave before the tick does
     Vec2 place = placeOf(task);
     SH.PlayParticleComp(room, place, true);
     Sprite& tick = sprite(room, "LC_Icon_1.png", place, {.z = 100});
-    tick.position.y = std::min(place.y, topPanel.lowerEdge() - tick.size.y / 2 - leastHop);
+    tick.position.y = std::min(place.y, topPanel.lowerEdge() - tick.size.y / 2 - LeastHop);
     tick.act().hop(25, 1.5f, 3).remove();
 }
 
@@ -314,7 +313,7 @@ static Vec2 placeOn(const Node& object, const Level& level, const Rect& box, Vec
     Vec2 sum;
     for (float x = 0; x <= steps; ++x)
         for (float y = 0; y <= steps; ++y) {
-            Vec2 at = box.low + (box.high - box.low) * Vec2{x, y} * (1 / steps);
+            Vec2 at = box.low + box.size() * Vec2{x, y} * (1 / steps);
             if (!HitDetectHelper::hitTestJustPixels(object, {0, level.toStage(at)})) continue;
             seen.push_back(at);
             sum += at;
