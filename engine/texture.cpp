@@ -17,7 +17,7 @@ bool Texture::send(SDL_Renderer& renderer, const SDL_Surface& surface) {
     SDL_UpdateTexture(texture, &strip, static_cast<const char*>(surface.pixels) + sentRows * surface.pitch,
                       surface.pitch);
     sentRows += strip.h;
-    return sentRows < rows;
+    return texture && sentRows < rows;
 }
 
 SDL_Texture* Texture::whole() const { return madeAfter == losses && sentRows == rows ? texture : nullptr; }
