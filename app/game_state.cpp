@@ -56,17 +56,19 @@ void ReloadCounters() {
     LIFECOUNT = store().getInt("LIFECOUNT");
 }
 
-void SwitchMusic(bool on) {
-    MUSIC = on;
-    store().setBool("MUSIC", on);
+static void saveSwitch(int& state, const std::string& key, bool on) {
+    state = on;
+    store().setBool(key, on);
     flushAndReload();
+}
+
+void SwitchMusic(bool on) {
+    saveSwitch(MUSIC, "MUSIC", on);
     if (on) PlaySoundBG();
     else audio().stop(BGSNDVAL);
 }
 
 void SwitchEffects(bool on) {
-    EFFECTFLAG = on;
-    store().setBool("EFFECTFLAG", on);
-    flushAndReload();
+    saveSwitch(EFFECTFLAG, "EFFECTFLAG", on);
     audio().switchEffects(on);
 }
