@@ -17,6 +17,10 @@ Act swing(float angle, float seconds) {
     return Act().turnBy(angle, seconds).turnBy(-2 * angle, 2 * seconds).turnBy(angle, seconds);
 }
 
+Act shake(Vec2 way, float seconds) {
+    return Act().moveBy(way, seconds).moveBy(way * -2, 2 * seconds).moveBy(way, seconds);
+}
+
 Act turnAndBack(float angle, float secondsEach) {
     return Act().turnBy(angle, secondsEach).turnBy(-angle, secondsEach);
 }
@@ -25,7 +29,7 @@ Act pulse(float scale, float backTo, float secondsEach) {
     return Act().scaleTo(scale, secondsEach).scaleTo(backTo, secondsEach);
 }
 
-Act humming() { return Act().moveBy({1, 0}, .1f).moveBy({-2, 0}, .2f).moveBy({1, 0}, .1f); }
+Act humming() { return shake({1, 0}, .1f); }
 
 Act trembling() { return Act().times(30, pulse(.8f, 1, .025f)); }
 

@@ -14,6 +14,8 @@ Act toAndFro(Vec2 way, float secondsEach);              // from where it stands
 Act rocking(float angle, float secondsEach);
 // By an angle to one side, as far to the other, which takes twice as long, and back to how it was.
 Act swing(float angle, float seconds);
+// The same without turning: by a way to one side and the other.
+Act shake(Vec2 way, float seconds);
 // By an angle and back: a spanner.
 Act turnAndBack(float angle, float secondsEach);
 // Grows or shrinks, and back.

@@ -92,10 +92,6 @@ private:
                                       .moveTo(drone.home, 1).wait(10));
     }
 
-    static Act shudder(Vec2 way, float seconds) {
-        return Act().moveBy(way, seconds).moveBy(way * -2, 2 * seconds).moveBy(way, seconds);
-    }
-
     void damage(Story& s) override {
         s.on(sign).at(.5f).picture("L51_SBoardB.png").turnTo(45, 1).forever(swing(1, .4f));
         s.all({&mudOnBoot, &mudOnDoors, &mudOnBonnet}, Act().at(.7f).fadeIn(.25f));
@@ -104,7 +100,7 @@ private:
 
         snap(s, tornRibbon, .3f);
 
-        s.on(filmCamera).at(.3f).then(shudder({1, 1}, .15f)).picture("L51_CCameraB.png")
+        s.on(filmCamera).at(.3f).then(shake({1, 1}, .15f)).picture("L51_CCameraB.png")
             .hopInto({575, 274}, {.seconds = .6f, .sound = "", .fadeAt = .45f, .fade = .15f}).place(filmCamera.home);
         s.on(splinters).at(1.35f).fadeIn(.15f).also().scaleTo(1, .15f);
         s.on(cranePicture).at(1).frames("L51_CScreen%d.png", 2, 1, .25f);
@@ -113,12 +109,12 @@ private:
         s.on(cableSparks).at(.6f).startEmitting().show().forever(toAndFro({261, 242}, {268, 242}, .65f));
         s.on(monitorPicture).at(.8f).frames("L51_MScreen%d.png", 2, 1, .25f);
 
-        s.on(wagon).at(.3f).then(shudder({1, 0}, .25f)).picture("L51_HCartB.png");
-        s.on(wheel).at(.3f).then(shudder({1, 0}, .2f)).jumpTo({718, 461}, 20, .4f).place(wheel.home);
+        s.on(wagon).at(.3f).then(shake({1, 0}, .25f)).picture("L51_HCartB.png");
+        s.on(wheel).at(.3f).then(shake({1, 0}, .2f)).jumpTo({718, 461}, 20, .4f).place(wheel.home);
         s.on(wheel).at(1.35f).fadeOut(.15f);
         s.on(fallenWheel).at(1.35f).fadeIn(.15f);
 
-        s.on(rails).at(.5f).then(shudder({1, 0}, .2f)).picture("L51_TrackB.png");
+        s.on(rails).at(.5f).then(shake({1, 0}, .2f)).picture("L51_TrackB.png");
         s.on(railCamera).moveBy({40, 22}, 1.5f);
         s.on(hangingCamera).at(.75f).frames("L51_CameraT%d.png", 1, 3, .25f);
 
@@ -156,7 +152,7 @@ private:
         // Takes the place of the loose screw.
         handOver(r, {934, 424}, {.height = 50, .fadeAt = .5f, .fade = .1f, .size = .5f, .turn = 97});
         r.on(hangingCamera).at(.5f).frames("L51_CameraT%d.png", 3, 1, .2f)
-            .forever(Act().turnTo(-3, .4f).turnTo(3, .8f).turnTo(0, .4f).wait(.4f));
+            .forever(swing(-3, .4f).wait(.4f));
         r.finish(1.1f);
     }
 

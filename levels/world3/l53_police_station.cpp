@@ -35,13 +35,13 @@ public:
 private:
     static constexpr Look Hidden{.opacity = 0};
 
-    struct Thing {
+    struct Loose {
         Sprite& thing;
         Vec2 elsewhere;     // where it falls, or belongs
     };
     struct Row {            // of bricks in the wall
         Sprite &bricks, &cement;
-        Thing loose[3];
+        Loose loose[3];
     };
 
     Sprite& station = sprite("L53_BG2.jpg", middle());
@@ -71,7 +71,7 @@ private:
     Sprite& lampWire = sprite("L53_Wire0.png", {940, 564});
     Particles& sparks = particles("L5_SparkPar.plist", {933, 560}, {.scale = .3f, .visible = false});
     Sprite& gunCabinet = sprite("L53_GunBoxC.png", {589, 575});
-    const Thing guns[3]{
+    const Loose guns[3]{
         {sprite("L53_Gun.png", {589, 544}, {.anchor = {.6f, .06f}, .visible = false}), {636, 510}},
         {sprite("L53_Gun.png", {583, 541}, {.anchor = {.6f, .06f}, .visible = false}), {615, 503}},
         {sprite("L53_Gun.png", {576, 537}, {.anchor = {.6f, .06f}, .visible = false}), {605, 494}},
@@ -89,7 +89,7 @@ private:
     Sprite& dustbin = sprite("L53_Dustbin.png", {1005, 295}, Hidden);
     Sprite& brush = sprite("L53_Brush.png", {825, 384}, Hidden);
     Sprite& suitcase = sprite("L53_Suitcase.png", {468, 338}, {.scale = .9f});
-    const Thing luggage[4]{
+    const Loose luggage[4]{
         {sprite("L53_SObj1.png", {474, 322}), {334, 240}}, {sprite("L53_SObj2.png", {450, 330}), {348, 214}},
         {sprite("L53_SObj3.png", {458, 327}), {284, 244}}, {sprite("L53_SObj4.png", {468, 324}), {304, 212}},
     };

@@ -151,7 +151,7 @@ private:
     }
 
     void screwSignUp(Repair& r) {
-        Act drilling = Act().times(8, Act().moveBy({1, 0}, .05f).moveBy({-2, 0}, .1f).moveBy({1, 0}, .05f));
+        Act drilling = Act().times(8, shake({1, 0}, .05f));
         r.tool().moveTo({563, 491}, .5f).then(drilling).moveTo({621, 462}, .5f).then(drilling)
             .moveTo({616, 444}, .25f).leave();
         r.loop("IH15_DrillLong.mp3", .5f, 2.1f);

@@ -1,4 +1,4 @@
-// Level 55: a seaport. The quake shakes the quay just as a cargo ship sails in along it, with a hole in its hull.
+// Level 55: a snowy seaport. The quake shakes the quay just as a cargo ship sails in along it, a hole in its hull.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -64,7 +64,7 @@ private:
 
     void damage(Story& s) override {
         s.on(ship).moveBy({-220, -132}, 1.3f).picture("L55_Ship1.png");
-        s.on(generator).times(3, Act().moveBy({1, 1}, .1f).moveBy({-2, -2}, .2f).moveBy({1, 1}, .1f))
+        s.on(generator).times(3, shake({1, 1}, .1f))
             .picture("L55_Generator1.png");
         s.on(exhaust).at(1.2f).stopEmitting();
 

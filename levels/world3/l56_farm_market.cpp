@@ -1,5 +1,5 @@
-// Level 56: a market on a farm. The quake scatters eggs and apples, takes a wheel off the pumpkin cart and the cow's
-// hay out of her trough, and lets the rabbit out.
+// Level 56: an evening market on a farm. The quake scatters eggs and apples, takes a wheel off the pumpkin cart and the
+// cow's hay out of her trough, and lets the rabbit out.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -164,7 +164,7 @@ private:
                 {{{584, 328}, {605, 342}, {613, 306}}, {{624, 324}, {647, 334}, {653, 302}},
                  {{665, 309}, {688, 322}, {689, 293}}});
 
-        r.on(brush).at(3.75f).times(18, Act().turnTo(4, .1f).turnTo(-4, .2f).turnTo(0, .1f));
+        r.on(brush).at(3.75f).times(18, swing(4, .1f));
         Act& scrubbing = r.on(brush).at(3.5f).fadeIn(.25f).at(4);
         for (Vec2 place : {Vec2{611, 324}, {602, 313}, {606, 285}, {618, 307}, {634, 324}, {630, 286}, {651, 317},
                            {645, 283}, {665, 312}, {661, 277}, {676, 259}, {688, 301}, {708, 315}})
@@ -255,7 +255,7 @@ private:
         r.on(tuftAtHerHead.hay).at(4.4f).moveTo(tuftAtHerHead.hay.home, .5f);
 
         r.on(cow).at(5).forever(Act().picture("L56_Cow2.png").wait(1.5f).picture("L56_Cow3.png").wait(1.5f));
-        r.on(cowTail).at(4).forever(Act().turnTo(5, .5f).turnTo(-5, 1).turnTo(0, .5f));
+        r.on(cowTail).at(4).forever(swing(5, .5f));
         r.finish(5.4f);
     }
 

@@ -1,5 +1,5 @@
-// Level 57: a warehouse. The quake spills what lay on the tipper and the pallets, pushes the cover off the manhole, and
-// breaks parts off the cranes, the shutter and the van.
+// Level 57: a warehouse where dreams are stored. The quake spills what lay on the tipper and the pallets, pushes the
+// cover off the manhole, and breaks parts off the cranes, the shutter and the van.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

@@ -127,7 +127,7 @@ private:
 
     // First the lower door, which still hangs there, then the one that fell off.
     void screwLockerDoorsOn(Repair& r) {
-        const Act turning = Act().times(2, Act().turnTo(-5, .2f).turnTo(5, .4f).turnTo(0, .2f));
+        const Act turning = Act().times(2, swing(-5, .2f));
         r.tool().at(.1f).moveTo({145, 324}, .75f).then(turning).moveTo({183, 296}, .35f)
             .at(4).moveTo({146, 363}, .5f).then(turning).moveTo({183, 296}, .35f).at(6.95f).leave(.25f);
         r.loop("Screw.mp3", .85f, 2.45f);

@@ -1,5 +1,5 @@
-// Level 59: a car wash with three bays, where cars are rinsed, dried and washed. A red car drives in, and then the
-// quake: no bay works any more, oil runs out, and the cars that wait are damaged.
+// Level 59: the raccoons' car wash has three bays, where cars are rinsed, dried and washed. A red car drives in, and
+// then the quake: no bay works any more, oil runs out, and the cars that wait are damaged.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -22,7 +22,7 @@ public:
             {"L59_Tool7.png", {{35, 415}, {2, 2.5f}}, &This::mopUpOil, {.broken = {&oil}}},
             {"L59_Tool8.png", {{906, 324}}, &This::clearUpLitter, {.broken = litter}},
             {"L59_Tool9.png", {{355, 289}, {3.5f, 2.5f}}, &This::paintCar,
-             {.picture = "L59_BCarT.png", .anchor = {.29f, .455f}, .broken = {&peelingPaint}}},
+             {.picture = "L59_BCarT.png", .anchor = {.29f, .455f}, .broken = {&rust}}},
             {"L29_Tool1.png"},
             {"L59_Tool10.png", {{471, 556}}, &This::nailPictureUp,
              {.scale = .75f, .turn = 15, .broken = {&wallPicture}}},
@@ -103,7 +103,7 @@ private:
     Sprite& mop = sprite("L59_MopD.png", {155, 488}, {.opacity = 0});
     Sprite& bucketFront = sprite("L59_MopF.png", {149, 469}, {.opacity = 0});
     Sprite& blackCar = sprite("L59_BCar.png", {369, 291});
-    Sprite& peelingPaint = sprite("L59_BCarC.png", blackCar.position, {.opacity = 0});
+    Sprite& rust = sprite("L59_BCarC.png", blackCar.position, {.opacity = 0});
     Sprite& paintSpots = sprite("L59_BCarS.png", blackCar.position, {.opacity = 0});
     Sprite& greenCar = sprite("L59_GCar.png", {134, 286});
     Sprite& windscreenCrack = sprite("L59_GCarC.png", greenCar.position, {.opacity = 0});
@@ -134,7 +134,7 @@ private:
         s.on(slippedTyre).at(1.05f).fadeIn(.15f);
         s.on(clamp).at(.7f).fall({639, 516}, -60, 25);
 
-        s.all({&doorScratch, &rearDoorScratch, &frontDoorScratch, &roofScratch, &bonnetScratch, &peelingPaint,
+        s.all({&doorScratch, &rearDoorScratch, &frontDoorScratch, &roofScratch, &bonnetScratch, &rust,
                &paintSpots, &windscreenCrack}, Act().at(.7f).fadeIn(.5f));
         s.on(oil).at(.7f).scaleTo(1, .5f).also().fadeIn(.5f);
         s.all(litter, Act().at(.7f).fadeIn(.5f));
@@ -147,7 +147,7 @@ private:
             .at(3).moveTo({731, 245}, .5f).also().turnTo(70, .5f).also().scaleTo(.9f, .5f)
             .at(4.5f).moveTo({749, 257}, .5f).at(6).moveTo({765, 267}, .5f)
             .at(7.5f).moveTo({807, 266}, .3f).also().turnTo(0, .3f).also().scaleTo(1, .3f).leave();
-        r.tool().times(18, Act().moveBy({-1, -1}, .1f).moveBy({2, 2}, .2f).moveBy({-1, -1}, .1f));
+        r.tool().times(18, shake({-1, -1}, .1f));
         r.sounds("L59_ScratchMSnd.mp3", {.5f, 2, 3.5f, 5, 6.5f});
 
         r.on(roofScratch).at(.6f).fadeOut(.5f);
@@ -228,7 +228,8 @@ private:
 
     void clearUpLitter(Repair& r) {
         handOverTo(r, dustbin).at(3.5f).moveBy({150, -90}, .5f, bounceOut).leave();
-        r.inTurn(litter, 1.05f, .25f, Act().hopInto({987, 409}, {.height = 60, .sound = "EntrySFX.mp3", .soundAt = 0, .fade = .15f}));
+        r.inTurn(litter, 1.05f, .25f,
+                 Act().hopInto({987, 409}, {.height = 60, .sound = "EntrySFX.mp3", .soundAt = 0, .fade = .15f}));
         r.finish(3.55f);
     }
 
@@ -239,7 +240,7 @@ private:
                {.seconds = 4.35f, .scale = .65f, .turn = -20, .z = -1, .color = Color{55, 62, 82}});
         r.loop("L10_SpraySnd.mp3", .35f, 4.35f);
         r.on(paintSpots).at(.35f).fadeOut(1);
-        r.on(peelingPaint).at(.35f).fadeOut(3.5f);
+        r.on(rust).at(.35f).fadeOut(3.5f);
         r.finish(4.6f);
     }
 

@@ -1,5 +1,5 @@
-// Level 60: a farm run by machines. The quake snaps the arms that pick pumpkins, tears the belt that carries them, and
-// leaves animals and plants without care.
+// Level 60: a farm on a small planet, run by machines. The quake snaps the arms that pick pumpkins, tears the belt that
+// carries them, and leaves animals and plants without care.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

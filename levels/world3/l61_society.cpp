@@ -1,4 +1,4 @@
-// Level 61: a street between blocks of flats. The quake makes two cars crash, and the white one burns; a carton full of
+// Level 61: a street of gingerbread houses. The quake makes two cars crash, and the white one burns; a carton full of
 // toys falls off the removal truck, the bench loses its planks, and the shop its sign and its awning.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"

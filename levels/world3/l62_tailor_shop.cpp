@@ -108,7 +108,7 @@ private:
         s.on(iron).at(.75f).fadeOut(0);
         s.all({&fallenIron, &tornCable}, Act().at(.75f).fadeIn(0));
         s.on(fallenIron).at(.75f).moveTo({52, 226}, 1);
-        s.on(tornCable).at(.75f).turnTo(0, 1).forever(Act().turnTo(-2, 1).turnTo(2, 2).turnTo(0, 1));
+        s.on(tornCable).at(.75f).turnTo(0, 1).forever(swing(-2, 1));
         s.on(sparks).at(1.25f).startEmitting().show().forever(toAndFro({0, -19}, .5f));
     }
 

@@ -1,6 +1,6 @@
 // Level 64: a farmyard at night, lit by a flying saucer. The quake knocks the garden robot over, breaks the apple
-// picker's arm, and brings mud, sand and bees. The dog has been hungry before, the sheep too woolly, and a boulder lies in
-// the lane.
+// picker's arm, and brings mud, sand and bees. The dog has been hungry before, the sheep too woolly, and a boulder lies
+// in the lane.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

@@ -1,6 +1,6 @@
 // Level 65: an oil and gas site in a desert where dinosaurs live. The quake tears fence, tank and cable, bends the
-// crane's boom and breaks drill and slide; oil runs out of the barrel and the pump's pipe, the logs roll off their rack,
-// and rubbish blows in.
+// crane's boom and breaks drill and slide; oil runs out of the barrel and the pump's pipe, the logs roll off their
+// rack, and rubbish blows in.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"

@@ -1,5 +1,5 @@
-// Level 66: a cycle store. The quake breaks the blue bicycle in two, shakes the red one out of its stand, and takes
-// saddle and pedal off the unicycle; basket, tube and wheel on the walls suffer, too.
+// Level 66: a snail's cycle store. The quake breaks the blue bicycle in two, shakes the red one out of its stand, and
+// takes saddle and pedal off the unicycle; basket, tube and wheel on the walls suffer, too.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -136,7 +136,9 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        work(r, handOverTo(r, vacuumCleaner, {.size = 1.55f, .turn = -15}).moveTo({395, 348}, .35f).also().turnTo(0, .35f),
+        Act& cleaner = handOverTo(r, vacuumCleaner, {.size = 1.55f, .turn = -15})
+                           .moveTo({395, 348}, .35f).also().turnTo(0, .35f);
+        work(r, cleaner,
              {.doing = Act().times(3, pulse(.98f, 1, .6f)), .sound = "L21_VaccumSnd_3.mp3", .leave = {74, 62},
               .leaving = .5f});
         r.on(dust).at(1).scaleTo(0, 3.5f);

@@ -1,4 +1,4 @@
-// Level 67: the garden of a house. A flower pot falls off its sill onto the car and dents it, the sprinkler loses its
+// Level 67: grandmother's garden. A flower pot falls off its sill onto the car and dents it, the sprinkler loses its
 // rose, the clay toadstool its cap, the fence four bars, and the swing hangs by one rope.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"

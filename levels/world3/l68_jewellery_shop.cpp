@@ -1,5 +1,5 @@
-// Level 68: a jewellery shop. The quake dents the safe so that its door stays open, tips the acid over, and shakes the
-// jewellery boxes off their stand; the security camera hangs down, and nobody sees the shop on the monitor.
+// Level 68: a cat's jewellery shop in a pyramid. The quake dents the safe so that its door stays open, tips the acid
+// over, and shakes the jewellery boxes off their stand; the security camera hangs down, and its monitor is dark.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

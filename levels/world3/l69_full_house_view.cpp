@@ -1,5 +1,5 @@
-// Level 69: a living room, seen from the front. The quake tears the door off its upper hinge and the fan's cable in
-// two; the loudspeaker's membrane hangs out, and the controls of the house spring out of their panel.
+// Level 69: the bats' living room, seen from the front. The quake tears the door off its upper hinge and the fan's
+// cable in two; the loudspeaker's membrane hangs out, and the controls of the house spring out of their panel.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"

@@ -1,5 +1,5 @@
-// Level 70: a road accident. A lorry loses a wheel, and a green car runs into the barrier, which snaps. The bicycle
-// stand breaks, and the big screen goes dark; on the lower street the traffic passes by all the time.
+// Level 70: a road accident in a savannah town. A lorry loses a wheel, and a green car runs into the barrier, which
+// snaps. The bicycle stand breaks, and the big screen goes dark; on the lower street the traffic goes on.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -8,7 +8,8 @@ public:
     L70_AccidentView() : LevelOf({.number = 70, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L70_Tool1.png", {{155, 560}, {3.2f, 2.5f}}, &This::changeLorryWheel, {.broken = {&burstTyre, &lorry}}},
-            {"L70_Tool2.png", {{444, 396}}, &This::changeBarrierBar, {.broken = {&leftHalf, &rightHalf, &barrierPosts}}},
+            {"L70_Tool2.png", {{444, 396}}, &This::changeBarrierBar,
+             {.broken = {&leftHalf, &rightHalf, &barrierPosts}}},
             {"Leftover_Teddy.png"},
             {"L70_Tool3.png", {{675, 294}}, &This::coolEngine, {.broken = {&whiteCar, &engineSmoke}}},
             {"Leftover_IceLolly.png"},
@@ -60,7 +61,7 @@ private:
     Sprite& towedCar = sprite("L70_GCar2.png", {175, 429}, {.opacity = 0});
     Sprite& breakdownLorrySide = sprite("L70_Crane3.png", {409, 265}, {.opacity = 0});
     Sprite& railing = sprite("L70_Rail.png", {859, 383}, {.anchor = {.95f, .44f}});
-    Sprite& switchBox = sprite("L31_SwitchW.png", {692, 434}, {.scale = 1});
+    Sprite& switchBox = sprite("L31_SwitchW.png", {692, 434});
     Particles& switchSmoke = particles("L31_SmokePar.plist", {692, 434}, {.scale = .65f, .running = false});
     Sprite& screenPicture = sprite("L70_LScreen.png", {681, 543});
     Sprite& poster = sprite("L70_EPoster1.png", {936, 310});

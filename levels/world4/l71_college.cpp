@@ -1,4 +1,4 @@
-// Level 71: a college. From the street into the corridor, the seminar room and the office.
+// Level 71: a college of magic. From the street into the corridor, the common room and the observatory.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -38,24 +38,25 @@ private:
     Sprite& leak = sprite(corridor, "L71_WBottleH.png", {96, 404}, {.opacity = 0});
     Sprite& mop = sprite(corridor, "L71_Mop.png", {171, 336}, {.scale = .9f, .opacity = 0});
 
-    Layer& room = view("L71_BG3.jpg", {1, 2, 10});
-    Sprite& benchFrame = sprite(room, "L71_TableB.png", {282, 341});
-    Sprite& benchSeat = sprite(room, "L71_TableT.png", {156, 347}, {.anchor = {0, .203f}});
-    Sprite& dust = sprite(room, "L71_Dust.png", {586, 239}, {.opacity = 0});
-    Sprite& vacuum = sprite(room, "L71_VCleaner.png", {478, 293}, {.opacity = 0});
-    Sprite& drink = sprite(room, "L71_GLeak.png", {609, 413}, {.opacity = 0});
-    Sprite& glass = sprite(room, "L71_Glass.png", {569, 393});
+    Layer& commonRoom = view("L71_BG3.jpg", {1, 2, 10});
+    Sprite& benchFrame = sprite(commonRoom, "L71_TableB.png", {282, 341});
+    Sprite& benchSeat = sprite(commonRoom, "L71_TableT.png", {156, 347}, {.anchor = {0, .203f}});
+    Sprite& dust = sprite(commonRoom, "L71_Dust.png", {586, 239}, {.opacity = 0});
+    Sprite& vacuum = sprite(commonRoom, "L71_VCleaner.png", {478, 293}, {.opacity = 0});
+    Sprite& drink = sprite(commonRoom, "L71_GLeak.png", {609, 413}, {.opacity = 0});
+    Sprite& glass = sprite(commonRoom, "L71_Glass.png", {569, 393});
 
-    Layer& office = view("L71_BG4.jpg", {4, 7, 8});
-    Sprite& printer = sprite(office, "L71_Printer.png", {835, 444});
-    Sprite& printerDoor = sprite(office, "L71_PrinterD.png", {780, 379}, {.anchor = {0, .19f}});
-    Sprite& printerLight = sprite(office, "L71_PrinterC1.png", {812, 458}, {.opacity = 0});
-    Sprite& laptop = sprite(office, "L71_Laptop1.png", {925, 343}, {.scale = 1.25f});
-    Sprite& laptopScreen = sprite(office, "L71_Laptop2.png", {925, 343}, {.scale = 1.25f});
-    Sprite& brokenScreen = sprite(office, "L71_Laptop3.png", {925, 343}, {.scale = 1.25f, .opacity = 0});
-    Sprite& plugs = sprite(office, "L71_PlugsF.png", {409, 516}, {.scale = 1.3f});
-    Particles& smoke = particles(office, "L31_SmokePar.plist", {420, 520}, {.scale = .65f, .startsWithRoom = true});
-    Sprite& computers = sprite(office, "L71_CScreens.png", {238, 478});
+    Layer& observatory = view("L71_BG4.jpg", {4, 7, 8});
+    Sprite& printer = sprite(observatory, "L71_Printer.png", {835, 444});
+    Sprite& printerDoor = sprite(observatory, "L71_PrinterD.png", {780, 379}, {.anchor = {0, .19f}});
+    Sprite& printerLight = sprite(observatory, "L71_PrinterC1.png", {812, 458}, {.opacity = 0});
+    Sprite& laptop = sprite(observatory, "L71_Laptop1.png", {925, 343}, {.scale = 1.25f});
+    Sprite& laptopScreen = sprite(observatory, "L71_Laptop2.png", {925, 343}, {.scale = 1.25f});
+    Sprite& brokenScreen = sprite(observatory, "L71_Laptop3.png", {925, 343}, {.scale = 1.25f, .opacity = 0});
+    Sprite& plugs = sprite(observatory, "L71_PlugsF.png", {409, 516}, {.scale = 1.3f});
+    Particles& smoke = particles(observatory, "L31_SmokePar.plist", {420, 520},
+                                 {.scale = .65f, .startsWithRoom = true});
+    Sprite& computers = sprite(observatory, "L71_CScreens.png", {238, 478});
 
     void intro(Story& s) override {
         s.on(car).moveBy({-200, 120}, 1).then(turnRound()).moveBy({200, 120}, 1);
@@ -109,12 +110,13 @@ private:
         r.finish(4.05f);
     }
 
-    // ---- the seminar room
+    // ---- the common room
 
     // Its two nails in turn, and once more.
     void hammerBenchStraight(Repair& r) {
         r.tool().scaleTo(.75f, .35f).also()
-            .then(blowsAt({{398, 465}, {365, 481}, {398, 447}, {365, 465}}, {.back = 15, .down = -5, .returning = .15f}))
+            .then(blowsAt({{398, 465}, {365, 481}, {398, 447}, {365, 465}},
+                          {.back = 15, .down = -5, .returning = .15f}))
             .leave({20, 20});
         r.on(benchSeat).at(.85f).turnTo(-3.5f, .1f).at(1.85f).picture("L71_TableT1.png").turnTo(-2, .1f)
             .at(2.85f).turnTo(-1, .1f).at(3.85f).picture("L71_TableT.png").turnTo(0, .1f);
@@ -133,7 +135,7 @@ private:
         r.finish(4.15f);
     }
 
-    // ---- the office
+    // ---- the observatory
 
     void changeLaptopScreen(Repair& r) {
         handOver(r, {940, 354}, {.height = 20});
@@ -153,7 +155,7 @@ private:
         r.tool().moveTo({765, 369}, .35f).also().scaleTo(.7f, .35f).at(.85f).jumpTo({802, 399}, 10, .5f).park();
         r.tool().at(1.2f).sound("ExitSFX.mp3").fadeOut(.2f);
         r.on(printer).at(1.2f).picture("L71_Printer.png");
-        r.on(printerDoor).at(.35f).scaleTo({-1, 1}, .35f).at(1.45f).scaleTo({1, 1}, .35f);
+        r.on(printerDoor).at(.35f).scaleTo({-1, 1}, .35f).at(1.45f).scaleTo(1, .35f);
         r.on(printerLight).stopOthers().times(2, Act().fadeTo(150, .5f).fadeIn(.5f))
             .frames("L71_PrinterC%d.png", 1, 4, .4f);
         r.finish(2.15f);

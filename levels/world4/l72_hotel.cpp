@@ -1,4 +1,5 @@
-// Level 72: a hotel. A helicopter lands on its roof; inside, the quake shakes a bedroom, a bathroom and the lounge.
+// Level 72: a hotel in a sandcastle. A helicopter lands on its roof; inside, the quake shakes a bedroom, a bathroom and
+// the lounge.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

@@ -1,4 +1,4 @@
-// Level 73: a toy factory. From the street into the hall where toys are painted, and into the machine room.
+// Level 73: a cardboard toy factory. From the street into the hall where toys are painted, and into the machine room.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -176,7 +176,8 @@ private:
 
     void tapeCable(Repair& r) {
         slideAlong(r, cable, "L73_CableF.png", {&sparks},
-                   {.from = {540, 560}, .to = {550, 470}, .leave = {-30, 18}, .scale = .5f, .sound = "", .joined = .7f});
+                   {.from = {540, 560}, .to = {550, 470}, .leave = {-30, 18}, .scale = .5f, .sound = "",
+                    .joined = .7f});
         r.on(powerSlider).at(1.15f).moveBy({0, 30}, .35f);
     }
 

@@ -1,4 +1,5 @@
-// Level 74: an airport. From the runway into the hall, to the gate, and out to the car park, where a car is on fire.
+// Level 74: an airport on Christmas Eve. From the runway into the hall, to the gate, and out to the car park, where a
+// car is on fire.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -20,7 +21,8 @@ public:
              {.scale = .65f, .anchor = {.68f, .77f}, .broken = {&wheelchairFrame, &farWheel, &nearWheel}}},
             {"L50_BTool_7.png"},
             {"Leftover_Teddy.png"},
-            {"L74_Tool9.png", {{540, 484}, {5, 3.5f}}, &This::openBarrier, {.broken = {&cardReader, &barrier, &waitingCar}}},
+            {"L74_Tool9.png", {{540, 484}, {5, 3.5f}}, &This::openBarrier,
+             {.broken = {&cardReader, &barrier, &waitingCar}}},
             {"L74_Tool10.png", {{628, 491}}, &This::mendChair, {.broken = {&brokenSeat, &chairWithoutSeat}}},
         });
         waterJet.recipe.speed = {250, 50};      // as far as the fire

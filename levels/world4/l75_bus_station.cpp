@@ -1,4 +1,4 @@
-// Level 75: a bus station. From the street into the waiting hall, and out to the buses in the yard.
+// Level 75: the elephants' bus station. From the street into the waiting hall, and out to the buses in the yard.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -102,7 +102,8 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuum, {.size = 1.8f}).moveTo({566, 289}, .35f), dust, Act().times(7, humming()), .35f);
+        Act& cleaner = handOverTo(r, vacuum, {.size = 1.8f}).moveTo({566, 289}, .35f);
+        vacuumWith(r, cleaner, dust, Act().times(7, humming()), .35f);
         r.finish(4.25f);
     }
 

@@ -1,4 +1,5 @@
-// Level 76: a school. From the gate, where the bus drives in, into the kitchen, a classroom and the laboratory.
+// Level 76: the school of the little monsters. From the gate, where the bus drives in, into the kitchen, a classroom
+// and the laboratory.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -15,7 +16,8 @@ public:
             {"Leftover_Robot.png"},
             {"L76_Tool4.png", {{717, 254}, {3, 2.5f}}, &This::replaceBeakers,
              {.scale = .85f, .broken = {&brokenYellowBeaker, &brokenOrangeBeaker, &trickle, &stain}}},
-            {"L76_Tool5.png", {{424, 515}}, &This::sprayWorktop, {.scale = .85f, .broken = {&greenSplashes, &brownSplashes}}},
+            {"L76_Tool5.png", {{424, 515}}, &This::sprayWorktop,
+             {.scale = .85f, .broken = {&greenSplashes, &brownSplashes}}},
             {"Leftover_Skittle.png"},
             {"L76_Tool6.png", {{760, 417}, {2.5f, 3}}, &This::screwHandleOn, {.broken = {&doorHandle, &lock}}},
             {"L76_Tool7.png", {{142, 281}, {4.5f, 3}}, &This::washDishes,

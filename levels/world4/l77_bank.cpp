@@ -1,4 +1,4 @@
-// Level 77: a bank. From the street into the hall with its cash machine, and into the office.
+// Level 77: the squirrels' bank in an oak. From the street into the hall with its cash machine, and into the office.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -124,7 +124,7 @@ private:
             .at(1.1f).picture("L77_BoardN2.png").at(1.9f).picture("L77_BoardF.png");
         r.tool().moveTo({831, 502}, .5f)
             .times(3, blow({.back = -15, .down = 10, .lifting = .25f, .striking = .35f})).leave({-20, -20});
-        r.on(r.hand).at(.75f).moveBy({13, 7}, .35f).at(1.55f).moveBy({13, 8}, .35f);       // follows the nail
+        r.tool().at(.75f).moveBy({13, 7}, .35f).at(1.55f).moveBy({13, 8}, .35f);       // follows the nail
         r.finish(3.45f);
     }
 

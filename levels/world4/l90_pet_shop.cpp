@@ -159,7 +159,7 @@ private:
             scrubbing.moveTo(place, .5f);
         scrubbing.moveTo({64, 356}, .35f).times(2, toAndFro({101, 315}, {64, 356}, .5f))
             .at(10.6f).leave(.25f);
-        r.on(bathBrush).at(3.75f).times(18, Act().turnTo(4, .1f).turnTo(-4, .2f).turnTo(0, .1f));
+        r.on(bathBrush).at(3.75f).times(18, swing(4, .1f));
         r.loop("dust rub.mp3", 3.75f, 10.1f);
 
         r.all(foam, Act().at(8.1f).leave(1));

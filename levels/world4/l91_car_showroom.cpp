@@ -113,7 +113,7 @@ private:
 
     void changePane(Repair& r) {
         handOver(r, crack.position);
-        r.on(r.hand).scaleTo(1.5f, .5f);
+        r.tool().scaleTo(1.5f, .5f);
         r.on(crack).at(.35f).fadeOut(.15f);
         r.finish(.85f);
     }
@@ -129,7 +129,7 @@ private:
     // It unfolds over the car.
     void coverCar(Repair& r) {
         handOver(r, coveredCar.position);
-        r.on(r.hand).at(.2f).scaleTo(1.8f, .3f);
+        r.tool().at(.2f).scaleTo(1.8f, .3f);
         r.on(coveredCar).at(.5f).picture("L91_CCover1.png");
         r.finish(.85f);
     }
@@ -137,7 +137,7 @@ private:
     // The tester is put down beside the terminal, its clips go to + and -.
     void testTerminal(Repair& r) {
         handOver(r, {565, 418});
-        r.on(r.hand).scaleTo(.8f, .4f);
+        r.tool().scaleTo(.8f, .4f);
         r.on(tester).at(.35f).fadeIn(.15f).at(2.55f).leave({-30, -10});
         r.on(testerBars).at(1).fadeIn(.15f).frames("L91_MTool%d.png", 1, 4, .35f).leave({-30, -10});
         r.on(terminal).at(3.1f).picture("L91_Machine1.png");

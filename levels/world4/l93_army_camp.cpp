@@ -8,12 +8,13 @@ public:
     L93_ArmyCamp() : LevelOf({.number = 93, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L91_Tool10.png", {{416, 272}, {4.5f, 2.3f}}, &This::vacuumFloor, {.broken = {&dust}}},
-            {"L93_Tool2.png", {{158, 275}, {4, 3}}, &This::changeTrack, {.broken = {&carrier}}},
+            {"L93_Tool2.png", {{158, 275}, {4, 3}}, &This::changeTrack, {.broken = {&caterpillar}}},
             {"Leftover_Shuttlecock.png"},
             {"L65_BTool_1.png", {{413, 389}, 2.8f}, &This::clearUpLitter, {.broken = litter}},
             {"L73_Tool1.png", {{286, 462}}, &This::tapePrinterCable, {.broken = {&printerCable, &mapOnScreen}}},
             {"Leftover_Cupcake.png"},
-            {"L93_Tool5.png", {{876, 240}, {3.5f, 3}}, &This::putWheelOn, {.broken = {&mountedWheel, &looseWheel, &lorry}}},
+            {"L93_Tool5.png", {{876, 240}, {3.5f, 3}}, &This::putWheelOn,
+             {.broken = {&mountedWheel, &looseWheel, &lorry}}},
             {"Leftover_PropellerCap.png"},
             {"L36_BTool_6.png", {{617, 544}, {4, 3}}, &This::pitchTent, {.broken = {&tent}}},
             {"Leftover_Whistle.png"},
@@ -33,55 +34,56 @@ private:
     };
 
     Layer& street = view("L93_BG1.jpg");
-    Sprite& leavingCarrier = sprite(street, "L93_Tank.png", {863, 549}, {.scale = .9f, .turn = -5, .mirrored = true});
+    Sprite& leavingCaterpillar = sprite(street, "L93_Tank.png", {863, 549},
+                                         {.scale = .9f, .turn = -5, .mirrored = true});
     Sprite& leavingLorry = sprite(street, "L93_Truck.png", {34, 500}, {.scale = .9f, .turn = -5});
     Sprite& helicopter = sprite(street, "L93_Chopper.png", {-103, 720}, {.turn = 10});
     Sprite& rotor = sprite(helicopter, "L93_ChopperB1.png", helicopter.middle());
 
-    Layer& yard = view("L93_BG2.jpg", {2, 3, 5, 6, 8, 9});
-    Sprite& bed = sprite(yard, "L93_Bed1.png", {662, 351});
-    Sprite& dustbin = sprite(yard, "L10_Use_Dustbin2.png", {354, 337}, {.opacity = 0});
+    Layer& blanket = view("L93_BG2.jpg", {2, 3, 5, 6, 8, 9});
+    Sprite& bed = sprite(blanket, "L93_Bed1.png", {662, 351});
+    Sprite& dustbin = sprite(blanket, "L10_Use_Dustbin2.png", {354, 337}, {.opacity = 0});
     Sprite* const litter[7]{
-        &sprite(yard, "L87_Dust1.png", {400, 326}, {.scale = 1.35f, .opacity = 0}),
-        &sprite(yard, "L87_Dust2.png", {440, 346}, {.scale = 1.35f, .opacity = 0}),
-        &sprite(yard, "L87_Dust3.png", {378, 394}, {.scale = 1.35f, .opacity = 0}),
-        &sprite(yard, "L87_Dust4.png", {384, 428}, {.scale = 1.1f, .opacity = 0}),
-        &sprite(yard, "L87_Dust5.png", {462, 430}, {.scale = 1, .opacity = 0}),
-        &sprite(yard, "L87_Dust6.png", {446, 400}, {.scale = .8f, .opacity = 0}),
-        &sprite(yard, "L87_Dust7.png", {412, 370}, {.scale = 1.35f, .opacity = 0}),
+        &sprite(blanket, "L87_Dust1.png", {400, 326}, {.scale = 1.35f, .opacity = 0}),
+        &sprite(blanket, "L87_Dust2.png", {440, 346}, {.scale = 1.35f, .opacity = 0}),
+        &sprite(blanket, "L87_Dust3.png", {378, 394}, {.scale = 1.35f, .opacity = 0}),
+        &sprite(blanket, "L87_Dust4.png", {384, 428}, {.scale = 1.1f, .opacity = 0}),
+        &sprite(blanket, "L87_Dust5.png", {462, 430}, {.opacity = 0}),
+        &sprite(blanket, "L87_Dust6.png", {446, 400}, {.scale = .8f, .opacity = 0}),
+        &sprite(blanket, "L87_Dust7.png", {412, 370}, {.scale = 1.35f, .opacity = 0}),
     };
-    Sprite& chest = sprite(yard, "L93_Armoury1.png", {337, 264});
+    Sprite& chest = sprite(blanket, "L93_Armoury1.png", {337, 264});
     const Vec2 chestOpening{344, 277};
-    Sprite& torch() { return sprite(yard, "L93_Gun.png", chestOpening, {.opacity = 0}); }
-    Sprite& mug() { return sprite(yard, "L93_Bomb.png", chestOpening, {.opacity = 0}); }
+    Sprite& torch() { return sprite(blanket, "L93_Gun.png", chestOpening, {.opacity = 0}); }
+    Sprite& mug() { return sprite(blanket, "L93_Bomb.png", chestOpening, {.opacity = 0}); }
     const Belonging belongings[5]{
         {torch(), {385, 208}}, {torch(), {392, 222}}, {mug(), {395, 212}}, {torch(), {415, 243}}, {mug(), {409, 234}},
     };
-    Sprite& tent = sprite(yard, "L93_Tent1.png", {630, 547}, {.scale = .85f});
-    Sprite& mountedWheel = sprite(yard, "L93_TruckT1.png", {852, 235});
-    Sprite& lorry = sprite(yard, "L93_Truck1.png", {868, 345});
-    Sprite& jack = sprite(yard, "L93_TruckJ.png", {950, 250}, {.opacity = 0});
-    Sprite& looseWheel = sprite(yard, "L93_TruckT3.png", mountedWheel.position, {.opacity = 0, .turn = 120});
-    Sprite& wheelSpanner = sprite(yard, "L55_LoaderT.png", {894, 236}, {.opacity = 0, .anchor = {.16f, .3f}});
-    Sprite& carrier = sprite(yard, "L93_Tank1.png", {166, 282});
+    Sprite& tent = sprite(blanket, "L93_Tent1.png", {630, 547}, {.scale = .85f});
+    Sprite& mountedWheel = sprite(blanket, "L93_TruckT1.png", {852, 235});
+    Sprite& lorry = sprite(blanket, "L93_Truck1.png", {868, 345});
+    Sprite& jack = sprite(blanket, "L93_TruckJ.png", {950, 250}, {.opacity = 0});
+    Sprite& looseWheel = sprite(blanket, "L93_TruckT3.png", mountedWheel.position, {.opacity = 0, .turn = 120});
+    Sprite& wheelSpanner = sprite(blanket, "L55_LoaderT.png", {894, 236}, {.opacity = 0, .anchor = {.16f, .3f}});
+    Sprite& caterpillar = sprite(blanket, "L93_Tank1.png", {166, 282});
     Sprite* const fireworks[3]{
-        &sprite(yard, "L93_Missile.png", {149, 377}),
-        &sprite(yard, "L93_Missile.png", {132, 364}),
-        &sprite(yard, "L93_Missile.png", {113, 354}),
+        &sprite(blanket, "L93_Missile.png", {149, 377}),
+        &sprite(blanket, "L93_Missile.png", {132, 364}),
+        &sprite(blanket, "L93_Missile.png", {113, 354}),
     };
 
-    Layer& office = view("L93_BG3.jpg", {1, 4, 7, 10});
-    Sprite& printerCable = sprite(office, "L77_PrinterW0.png", {276, 470});
-    Particles& sparks = particles(office, "L5_SparkPar.plist", {287, 463}, {.scale = .5f, .startsWithRoom = true});
-    Sprite& mapOnScreen = sprite(office, "L93_LED.png", {69, 374});
-    Sprite& cameraMount = sprite(office, "L68_CameraB.png", {976, 548}, {.mirrored = true});
-    Sprite& camera = sprite(office, "L68_CameraT.png", {966, 544}, {.anchor = {.55f, .16f}, .mirrored = true});
-    Sprite& dust = sprite(office, "L28_FloorDust.png", {412, 262}, {.opacity = 0});
-    Sprite& vacuumCleaner = sprite(office, "L91_VCleaner.png", {452, 304}, {.opacity = 0});
-    Sprite& picture = sprite(office, "L93_Frame1.png", {172, 560}, {.scale = .85f, .anchor = {.244f, .595f}});
+    Layer& basket = view("L93_BG3.jpg", {1, 4, 7, 10});
+    Sprite& printerCable = sprite(basket, "L77_PrinterW0.png", {276, 470});
+    Particles& sparks = particles(basket, "L5_SparkPar.plist", {287, 463}, {.scale = .5f, .startsWithRoom = true});
+    Sprite& mapOnScreen = sprite(basket, "L93_LED.png", {69, 374});
+    Sprite& cameraMount = sprite(basket, "L68_CameraB.png", {976, 548}, {.mirrored = true});
+    Sprite& camera = sprite(basket, "L68_CameraT.png", {966, 544}, {.anchor = {.55f, .16f}, .mirrored = true});
+    Sprite& dust = sprite(basket, "L28_FloorDust.png", {412, 262}, {.opacity = 0});
+    Sprite& vacuumCleaner = sprite(basket, "L91_VCleaner.png", {452, 304}, {.opacity = 0});
+    Sprite& picture = sprite(basket, "L93_Frame1.png", {172, 560}, {.scale = .85f, .anchor = {.244f, .595f}});
 
     void intro(Story& s) override {
-        s.on(leavingCarrier).moveTo({676, 295}, 1).then(turnRound(false)).driveOff({250, -110});
+        s.on(leavingCaterpillar).moveTo({676, 295}, 1).then(turnRound(false)).driveOff({250, -110});
         s.on(leavingLorry).driveOff({200, -88});
         s.on(helicopter).moveBy({100, -200}, .75f).moveBy({150, -250}, 1.5f).also().turnTo(0, 1.5f);
         s.on(rotor).times(23, Act().frames("L93_ChopperB%d.png", 2, 3, .05f)).picture("L93_ChopperB1.png");
@@ -92,7 +94,7 @@ private:
         for (auto& [thing, spilt] : belongings) s.on(thing).at(.85f).jumpTo(spilt, 20, .5f).also().fadeIn(.25f);
         s.on(tent).at(.75f).picture("L93_Tent2.png").at(1.1f).picture("L93_Tent3.png");
         s.on(bed).at(1.1f).picture("L93_Bed2.png");
-        s.on(carrier).at(1.1f).picture("L93_Tank2.png");
+        s.on(caterpillar).at(1.1f).picture("L93_Tank2.png");
         s.all(litter, Act().at(.85f).hop(20, .5f).also().fadeIn(.25f));
         // The lorry sinks where its wheel comes off.
         s.on(looseWheel).at(.85f).fall({934, 222}, 0).also().fadeIn(.25f);
@@ -106,12 +108,12 @@ private:
         settle(s, dust, .85f, .5f);
     }
 
-    // ---- the yard
+    // ---- on the blanket
 
-    // As soon as the carrier has its track again, it lets off its fireworks.
+    // As soon as the caterpillar has its track again, it lets off its fireworks.
     void changeTrack(Repair& r) {
         handOver(r, {140, 215}, {.turn = 45});                  // where the track is torn, and along it
-        r.on(carrier).at(.35f).picture("L93_Tank1.png");
+        r.on(caterpillar).at(.35f).picture("L93_Tank1.png");
         float start = 2.7f;                                     // of the first rocket: the last one flies first
         for (Sprite* rocket : fireworks) {
             r.puff(start, "L93_MissilePar.plist", *rocket, {7, 14}, {.seconds = 2, .z = -1});
@@ -162,10 +164,11 @@ private:
         r.finish(3.85f);
     }
 
-    // ---- the office
+    // ---- in the basket
 
     void vacuumFloor(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuumCleaner, {.size = 1.45f}).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)));
+        Act& cleaner = handOverTo(r, vacuumCleaner, {.size = 1.45f}).wait(.35f);
+        vacuumWith(r, cleaner, dust, Act().times(5, pulse(.96f, .95f, .25f)));
         r.finish(4.1f);
     }
 
@@ -185,8 +188,8 @@ private:
         r.finish(3.6f);
     }
 
-    // It is hung straight, and the first blow drives a nail through its empty hole. The hammer is held upright: its head
-    // would lie under the hint button otherwise.
+    // It is hung straight, and the first blow drives a nail through its empty hole. The hammer is held upright, or else
+    // its head would lie under the hint button.
     void nailPictureUp(Repair& r) {
         r.on(picture).stopOthers().turnTo(0, .35f).at(1.1f).picture("L93_Frame1.png");
         const Act hit = blow({.back = 10, .down = -15, .lifting = .25f, .striking = .35f, .returning = .25f,

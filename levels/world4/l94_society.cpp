@@ -9,7 +9,8 @@ public:
         SetBottomPanel({
             {"L34_Tool9.png", {{697, 311}}, &This::tightenHandles,
              {.picture = "L34_Spanner.png", .scale = .8f, .anchor = {.85f, .6f}, .broken = {&pushUpHandles}}},
-            {"L78_Tool4.png", {{908, 545}}, &This::cleanWindow, {.scale = .8f, .mirrored = true, .broken = {&windowDirt}}},
+            {"L78_Tool4.png", {{908, 545}}, &This::cleanWindow,
+             {.scale = .8f, .mirrored = true, .broken = {&windowDirt}}},
             {"Leftover_ToyTrain.png"},
             {"L33_Tool8.png", {{734, 408}}, &This::playCarrom, {.broken = {&carromDiscs}}},
             {"Leftover_Present.png"},

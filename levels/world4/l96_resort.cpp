@@ -1,4 +1,4 @@
-// Level 96: a holiday resort. From the street to the reception, out to the pool, and into a bathroom.
+// Level 96: the hippos' holiday resort. From the street to the reception, out to the pool, and into a bathroom.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -13,9 +13,11 @@ public:
             {"L30_BTool_4.png", {{287, 492}}, &This::putBellTogether},
             {"Leftover_Whistle.png"},
             {"Leftover_BeachBall.png"},
-            {"L84_PBrushW.png", {{896, 446}}, &This::paintWall, {.turn = 120, .iconTurn = 120, .broken = {&peeledPaint}}},
+            {"L84_PBrushW.png", {{896, 446}}, &This::paintWall,
+             {.turn = 120, .iconTurn = 120, .broken = {&peeledPaint}}},
             {"L96_Tool6.png", {{755, 426}}, &This::cementPool, {.broken = {&poolCrack}}},
-            {"L96_Tool7.png", {{639, 290}}, &This::mopUpPuddle, {.picture = "L76_Tool2.png", .broken = {&puddle, &bottle}}},
+            {"L96_Tool7.png", {{639, 290}}, &This::mopUpPuddle,
+             {.picture = "L76_Tool2.png", .broken = {&puddle, &bottle}}},
             {"L76_Cloth.png", {{447, 510}}, &This::wipeTable, {.scale = .8f, .broken = {&dust}}},
             {"Leftover_Cupcake.png"},
             {"Leftover_Shuttlecock.png"},
@@ -74,7 +76,7 @@ private:
     Sprite& lounger = sprite(poolGarden, "L96_UmbChair.png", {521, 223});
     Sprite& pot = sprite(poolGarden, "L96_UmbPot1.png", {496, 242}, {.scale = .85f});
     Sprite& sandInPot = sprite(pot, "L96_UmbPSand4.png", pot.middle());
-    Sprite& spiltSand = sprite(poolGarden, "L54_Sand0.png", {428, 215}, {.scale = 1, .opacity = 0});
+    Sprite& spiltSand = sprite(poolGarden, "L54_Sand0.png", {428, 215}, {.opacity = 0});
     Sprite& shovel = sprite(poolGarden, "L54_Tool7.png", {450, 235}, {.scale = .85f, .opacity = 0, .mirrored = true});
     Sprite& sandOnShovel = sprite(shovel, "L54_Sand0.png", {47, 29}, {.scale = .3f, .visible = false});
     Sprite& umbrella = sprite(poolGarden, "L96_Umbrella.png", {496, 305}, {.turn = 33});

@@ -1,4 +1,4 @@
-// Level 97: a power office. From the street into the office, and out to the yard with the transformer.
+// Level 97: a power office run by electric eels. From the street into the office, and out into its yard.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -38,7 +38,7 @@ private:
     Sprite& tester = sprite(office, "L97_CpuT.png", {622, 444}, {.opacity = 0});
     Sprite& shutDoor = sprite(office, "L97_GDoor1.png", {137, 490}, {.anchor = {.902f, .56f}});
     Sprite& openDoor = sprite(office, "L97_GDoor2.png", {137, 465}, {.scale = {0, 1}, .anchor = {.267f, .468f}});
-    Sprite& dust = sprite(office, "L28_FloorDust.png", {212, 306}, {.scale = 1, .opacity = 0});
+    Sprite& dust = sprite(office, "L28_FloorDust.png", {212, 306}, {.opacity = 0});
     Sprite& vacuumCleaner = sprite(office, "L91_VCleaner.png", {258, 345}, {.scale = .95f, .opacity = 0});
 
     Layer& yard = view("L97_BG3.jpg", {2, 5, 6, 7, 9, 10});
@@ -68,7 +68,7 @@ private:
         s.on(computer).at(.75f).frames("L97_Cpu%d.png", 1, 3, .2f);
         s.on(warning).at(.9f).flicker({180, 120, 255}, .2f);
         s.on(shutDoor).at(.5f).scaleTo({0, 1}, .5f);
-        s.on(openDoor).at(.75f).scaleTo({1, 1}, .5f).picture("L97_GDoor3.png").turnTo(10, .35f).forever(swing(1, .5f));
+        s.on(openDoor).at(.75f).scaleTo(1, .5f).picture("L97_GDoor3.png").turnTo(10, .35f).forever(swing(1, .5f));
         settle(s, dust, .85f);
 
         for (int i = 0; i < 3; ++i)
@@ -108,7 +108,7 @@ private:
     void screwDoorOn(Repair& r) {
         r.on(openDoor).stopOthers().turnTo(0, .35f).at(1.85f).picture("L97_GDoor4.png")
             .at(3.35f).picture("L97_GDoor2.png").scaleTo({0, 1}, .5f);
-        r.on(shutDoor).at(3.85f).scaleTo({1, 1}, .5f);
+        r.on(shutDoor).at(3.85f).scaleTo(1, .5f);
         work(r, r.tool().moveTo({134, 547}, .35f),
              {.doing = Act().times(3, turnAndBack(-5, .5f)), .sound = "Screw.mp3", .leave = {-20, 10}});
         r.tool().at(1.85f).moveBy({0, -16}, .2f);
@@ -116,7 +116,8 @@ private:
     }
 
     void vacuumFloor(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuumCleaner, {.size = 1.4f}).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)), 1);
+        Act& cleaner = handOverTo(r, vacuumCleaner, {.size = 1.4f}).wait(.35f);
+        vacuumWith(r, cleaner, dust, Act().times(5, pulse(.96f, .95f, .25f)), 1);
         r.on(vacuumCleaner).at(3.85f).moveBy({25, 15}, .5f);
         r.finish(4.6f);
     }
