@@ -94,10 +94,8 @@ private:
     // ---- the waiting hall
 
     void mopUpWater(Repair& r) {
-        const Vec2 right{213, 265}, left{144, 256};
-        handOverTo(r, mop).moveTo(right, .35f).times(2, toAndFro(left, right, .75f)).at(4.1f).leave();
-        r.loop("WaterClean.mp3", .5f, 3.85f);
-        r.on(puddle).at(.5f).fadeOut(3.35f);
+        scrub(r, handOverTo(r, mop), {&puddle}, {.from = {213, 265}, .to = {144, 256}, .seconds = .75f,
+                                                 .sound = "WaterClean.mp3", .soundsAtOnce = true, .leaving = .25f});
         r.finish(4.3f);
     }
 

@@ -1,4 +1,4 @@
-// Level 78: a cinema. From the street into the lobby, past the snack bar, and into the hall with the big screen.
+// Level 78: the hens' cinema. From the street into the lobby, past the snack bar, and into the hall with the screen.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

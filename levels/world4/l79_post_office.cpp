@@ -1,4 +1,5 @@
-// Level 79: a post office. From the street into the hall, and into the room behind it, where the parcels are packed.
+// Level 79: the kangaroos' post office. From the street into the hall, and into the room behind it, where the parcels
+// are packed.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"

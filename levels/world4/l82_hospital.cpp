@@ -1,5 +1,5 @@
-// Level 82: a hospital in the sky, where the sun is the doctor. From the street into the waiting room, the treatment room,
-// and the ward.
+// Level 82: a hospital in the sky, where the sun is the doctor. From the street into the waiting room, the treatment
+// room, and the ward.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -22,7 +22,7 @@ public:
              {.broken = {&sanitizerStand, &spiltSanitizer}}},
             {"Leftover_PropellerCap.png"},
             {"L82_Tool8.png", {{186, 457}, 2.8f}, &This::glueJug,
-             {.anchor = {.5f, .95f}, .broken = {&holeInJug, &water}}},
+             {.anchor = {.5f, .95f}, .broken = {&jugCrack, &water}}},
             {"L82_Tool9.png", {{357, 284}}, &This::weldChair, {.broken = {&seat, &backRest}}},
             {"Leftover_SnowGlobe.png"},
             {"L82_Tool10.png", {{943, 327}}, &This::changeTap, {.broken = {&brokenTap, &puddle}}},
@@ -41,7 +41,7 @@ private:
     Sprite& garageFront = sprite(street, "L82_HospitalG.png", {717, 295});     // the ambulance backs in behind it
 
     Layer& waitingRoom = view("L82_BG2.jpg", {3, 7, 8});
-    Sprite& holeInJug = sprite(waitingRoom, "L82_WJug.png", {190, 443}, {.opacity = 0});
+    Sprite& jugCrack = sprite(waitingRoom, "L82_WJug.png", {190, 443}, {.opacity = 0});
     Sprite& water = sprite(waitingRoom, "L71_WLeak0.png", {190, 443}, {.anchor = {.19f, .96f}});
     Sprite& sanitizerStand = sprite(waitingRoom, "L82_SanitizerS1.png", {74, 305});
     Sprite& sanitizer = sprite(waitingRoom, "L82_Sanitizer1.png", {91, 376});
@@ -95,7 +95,7 @@ private:
     }
 
     void damage(Story& s) override {
-        s.on(holeInJug).at(.5f).fadeIn(.35f);
+        s.on(jugCrack).at(.5f).fadeIn(.35f);
         s.on(water).at(.5f).frames("L20_WaterAnim%d.png", 1, 12, .1f);
         s.on(water).at(1.1f).moveTo({204, 326}, .3f).also().scaleTo(.42f, .3f);
         s.on(sanitizer).at(.85f).jumpTo(spiltSanitizer.position, 35, .5f)
@@ -144,8 +144,8 @@ private:
     }
 
     void glueJug(Repair& r) {
-        handOver(r, holeInJug.position, {.turn = -60});
-        r.on(holeInJug).at(.35f).fadeOut(.15f);
+        handOver(r, jugCrack.position, {.turn = -60});
+        r.on(jugCrack).at(.35f).fadeOut(.15f);
         r.on(water).at(.5f).fadeOut(.35f);
         r.finish(.85f);
     }

@@ -1,4 +1,4 @@
-// Level 83: a mall. From the street into the clothes shop, and into the kitchen shop.
+// Level 83: a mall in a giant watermelon. From the street into the clothes shop, and into the kitchen shop.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -48,7 +48,8 @@ private:
 
     Layer& kitchenShop = view("L83_BG3.jpg", {3, 4, 6, 8, 10});
     Sprite& cable = sprite(kitchenShop, "L83_Wire1.png", {147, 538});
-    Particles& sparks = particles(kitchenShop, "L5_SparkPar.plist", {133, 551}, {.scale = .55f, .startsWithRoom = true});
+    Particles& sparks = particles(kitchenShop, "L5_SparkPar.plist", {133, 551},
+                                  {.scale = .55f, .startsWithRoom = true});
     Sprite& television = sprite(kitchenShop, "L83_Screen0.png", {363, 544});
     Sprite& dustpan = sprite(kitchenShop, "L11_DustPan1.png", {710, 249}, {.opacity = 0, .mirrored = true});
     Sprite& dishes = sprite(kitchenShop, "L83_Oven1.png", {664, 396});
@@ -145,7 +146,8 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuumCleaner, {.size = 1.5f}).wait(.35f), dust, Act().times(5, pulse(.96f, .95f, .25f)));
+        Act& cleaner = handOverTo(r, vacuumCleaner, {.size = 1.5f}).wait(.35f);
+        vacuumWith(r, cleaner, dust, Act().times(5, pulse(.96f, .95f, .25f)));
         r.on(dust).at(.85f).moveBy({-38, 6}, 2.5f);         // to the nozzle
         r.finish(4.1f);
     }

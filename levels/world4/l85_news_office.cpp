@@ -1,4 +1,4 @@
-// Level 85: a news office. From the street into the office, and into the studio.
+// Level 85: the meerkats' news office. From the street into the office, and into the studio.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

@@ -1,4 +1,5 @@
-// Level 86: a restaurant. Dinner lands on the floor of the dining room, and out in the play yard the rabbit gets away.
+// Level 86: the crocodiles' restaurant. Dinner lands on the floor of the dining room, and out in the play yard the
+// rabbit gets away.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

@@ -1,4 +1,5 @@
-// Level 87: a concert. The quake leaves it without current backstage, and the instruments lie about on the stage.
+// Level 87: a rock concert of the hedgehogs. The quake leaves it without current backstage, and the instruments lie
+// about on the stage.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

@@ -8,7 +8,8 @@ public:
     L88_Appartment() : LevelOf({.number = 88, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L88_Tool1.png", {{816, 534}}, &This::changePaperRoll, {.broken = {&paperHolder}}},
-            {"L88_Tool2.png", {{658, 486}}, &This::feedPuppy, {.scale = .8f, .broken = {&puppyBody, &puppyHead, &bowl}}},
+            {"L88_Tool2.png", {{658, 486}}, &This::feedPuppy,
+             {.scale = .8f, .broken = {&puppyBody, &puppyHead, &bowl}}},
             {"Leftover_Shuttlecock.png"},
             {"L88_Tool3.png", {{957, 484}}, &This::paintWall, {.broken = {&peeledPaint}}},
             {"Leftover_ToyTrain.png"},

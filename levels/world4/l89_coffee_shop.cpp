@@ -1,4 +1,5 @@
-// Level 89: a coffee shop. From the street to the counter, where the cake showcase falls over, and into the kitchen.
+// Level 89: the sloths' coffee shop. From the street to the counter, where the cake showcase falls over, and into the
+// kitchen.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

@@ -112,8 +112,7 @@ private:
     }
 
     void changePane(Repair& r) {
-        handOver(r, crack.position);
-        r.tool().scaleTo(1.5f, .5f);
+        handOver(r, crack.position, {.size = 1.5f});
         r.on(crack).at(.35f).fadeOut(.15f);
         r.finish(.85f);
     }
@@ -136,8 +135,7 @@ private:
 
     // The tester is put down beside the terminal, its clips go to + and -.
     void testTerminal(Repair& r) {
-        handOver(r, {565, 418});
-        r.tool().scaleTo(.8f, .4f);
+        handOver(r, {565, 418}, {.size = .8f});
         r.on(tester).at(.35f).fadeIn(.15f).at(2.55f).leave({-30, -10});
         r.on(testerBars).at(1).fadeIn(.15f).frames("L91_MTool%d.png", 1, 4, .35f).leave({-30, -10});
         r.on(terminal).at(3.1f).picture("L91_Machine1.png");
@@ -155,7 +153,8 @@ private:
     }
 
     void vacuumFloor(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuumCleaner, {.size = 1.45f}).wait(.35f), dust, Act().times(4, pulse(.95f, 1, .35f)));
+        Act& cleaner = handOverTo(r, vacuumCleaner, {.size = 1.45f}).wait(.35f);
+        vacuumWith(r, cleaner, dust, Act().times(4, pulse(.95f, 1, .35f)));
         r.finish(4.4f);
     }
 };
