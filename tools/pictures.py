@@ -170,7 +170,10 @@ def read_pictures():
                 wrong.append(f'{drawing.path}: {name} is drawn in {pictures[name].drawing.path}, too')
             else:
                 pictures[name] = Picture(drawing, text_of(symbol), *map(int, size.groups()))
-    sizes = planned_sizes() | {name: picture[2:] for name, picture in pictures.items()}
+    planned, drawn = planned_sizes(), {name: picture[2:] for name, picture in pictures.items()}
+    wrong += [f'{name} is {width}x{height}, and pictures.tsv says otherwise'
+              for name, (width, height) in drawn.items() if planned.get(name, (width, height)) != (width, height)]
+    sizes = planned | drawn
     for drawing in drawings:
         for button in drawing.buttons:
             try:
