@@ -110,9 +110,18 @@ std::map<std::string, Vec2> readSizes(std::istream& lines) {
     return sizes;
 }
 
+// The library would show the missing rest of a JPEG in grey.
+static bool isWholeJpeg(SDL_RWops& file) {
+    constexpr Uint16 firstMark = 0xffd8, lastMark = 0xffd9;
+    SDL_RWseek(&file, 0, RW_SEEK_SET);
+    if (SDL_ReadBE16(&file) != firstMark) return false;
+    SDL_RWseek(&file, -2, RW_SEEK_END);
+    return SDL_ReadBE16(&file) == lastMark;
+}
+
 // A PNG consists of parts, each with its length and name before it. Beyond the end of a file without the last of them,
 // the library would read on for ever.
-static bool isWhole(SDL_RWops& file) {
+static bool isWholePng(SDL_RWops& file) {
     constexpr Uint32 lastPart = 0x49454e44;         // "IEND"
     constexpr Sint64 signature = 8, frame = 12;     // the bytes round a part's content
     Uint32 name = 0;
@@ -129,7 +138,8 @@ SDL_Surface* loadPicture(const std::string& path) {
     SDL_RWops* file = SDL_RWFromFile(path.c_str(), "rb");
     if (!file) return nullptr;
     SDL_Surface* loaded = nullptr;
-    if (isWhole(*file) && SDL_RWseek(file, 0, RW_SEEK_SET) == 0) loaded = IMG_Load_RW(file, 0);
+    bool isWhole = isWholeJpeg(*file) || isWholePng(*file);
+    if (isWhole && SDL_RWseek(file, 0, RW_SEEK_SET) == 0) loaded = IMG_Load_RW(file, 0);
     SDL_RWclose(file);
     return loaded;
 }
@@ -148,7 +158,8 @@ SDL_Surface* readyForScreen(SDL_Surface* straight) {
 Picture::Picture(const std::string& file) : file(file) {
     std::string name = std::filesystem::path(file).stem().string();
     size = sizeOf(name);
-    path = assetPath(name + ".png");
+    path = assetPath(name + ".jpg");
+    if (!std::filesystem::exists(path)) path = assetPath(name + ".png");
     if (!std::filesystem::exists(path)) {
         std::fprintf(stderr, "picture missing: %s\n", file.c_str());
         path.clear();

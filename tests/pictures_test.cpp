@@ -37,6 +37,18 @@ TEST(DamagedFiles, APictureIsGivenUpSoon) {
     std::filesystem::remove(assetPath("damaged.png"));
 }
 
+TEST(DamagedFiles, ABackgroundIsWholeOrGivenUp) {
+    const std::string whole = contentOf("Level_BG.jpg");
+    SDL_Surface* loaded = loadPicture(assetPath("Level_BG.jpg"));
+    EXPECT_TRUE(loaded);
+    SDL_FreeSurface(loaded);
+    for (size_t length = 0; length < whole.size(); length += whole.size() / 20 + 1) {
+        write("damaged.jpg", whole.substr(0, length));
+        EXPECT_FALSE(loadPicture(assetPath("damaged.jpg"))) << length;
+    }
+    std::filesystem::remove(assetPath("damaged.jpg"));
+}
+
 TEST(DamagedFiles, AFontLeavesItsTextOut) {
     std::string font = contentOf("fonts/arial.ttf");
     size_t part = font.size() / 50;

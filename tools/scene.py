@@ -12,8 +12,6 @@ import argparse
 import fnmatch
 import os
 import re
-import subprocess
-import sys
 
 import pictures
 
@@ -46,7 +44,7 @@ def picture_on(sheet, name, at, how, scale):
     """One object as the level would place it: the level's y points up, the sheet's down."""
     (wide, high), (across, up) = sheet.size(name), look(how, 'anchor', .5)[:2]
     mirror = f'translate({wide} 0) scale(-1 1)' if '.mirrored = true' in (how or '') else ''
-    shape = (f'image href="{name}.png"' if os.path.exists(f'{FOLDER}/{name}.png') else 'rect fill="#8798be" opacity=".4"')
+    shape = (f'image href="{name}.png"' if pictures.file_of(name, FOLDER) else 'rect fill="#8798be" opacity=".4"')
     return (f'<{shape} width="{wide}" height="{high}" transform="translate({at[0]} {HEIGHT - at[1]}) '
             f'rotate({look(how, "turn", 0)[0]}) scale({scale[0]} {scale[1]}) '
             f'translate({-across * wide} {(up - 1) * high}) {mirror}"/>')
@@ -84,13 +82,8 @@ class Sheet:
     def write(self, path):
         body = ''.join(f'<svg y="{n * (HEIGHT + GAP)}" width="{WIDTH}" height="{HEIGHT}" '
                        f'viewBox="{LEFT} 0 {WIDTH} {HEIGHT}">{room}{FRAME}</svg>' for n, room in enumerate(self.rooms))
-        drawing = os.path.join(FOLDER, f'scene-{os.getpid()}.svg')
-        with open(drawing, 'w', encoding='utf-8') as f:
-            f.write(f'<svg xmlns="http://www.w3.org/2000/svg" width="{WIDTH}" '
-                    f'height="{len(self.rooms) * (HEIGHT + GAP)}">{body}</svg>')
-        done = subprocess.run(['rsvg-convert', drawing, '-o', path])
-        os.remove(drawing)
-        return done.returncode
+        pictures.draw(f'<svg xmlns="http://www.w3.org/2000/svg" width="{WIDTH}" '
+                      f'height="{len(self.rooms) * (HEIGHT + GAP)}">{body}</svg>', FOLDER, path)
 
 
 if __name__ == '__main__':
@@ -107,4 +100,4 @@ if __name__ == '__main__':
         name = found['named'] or name                   # objects of an array share its name
         sheet.add(found, name)
     print(chosen.sheet)
-    sys.exit(sheet.write(chosen.sheet))
+    sheet.write(chosen.sheet)

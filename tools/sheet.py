@@ -7,7 +7,6 @@ Of kit.svg, places.svg, cast.svg and tools.svg it shows the parts; those that ta
 """
 import argparse
 import os
-import subprocess
 import sys
 
 import pictures
@@ -59,13 +58,9 @@ if __name__ == '__main__':
         body += f'<g transform="translate({x} {y})">{how}<text fill="#000" y="{height + 14}">{title}</text></g>'
         x, row = x + cell + GAP, max(row, height)
     height = y + row + TEXT + GAP
-    drawing = f'build/assets/sheet-{os.getpid()}.svg'   # beside the pictures that it shows
-    with open(drawing, 'w', encoding='utf-8') as f:
-        f.write(f'<svg xmlns="http://www.w3.org/2000/svg" width="{WIDTH}" height="{height}" font-family="Lato" '
-                f'font-size="13" {pictures.PEN}>{needed}<path fill="#cfe6b4" d="M0 0H{WIDTH}V{height}H0Z"/>'
-                f'{body}</svg>')
     sheet = chosen.sheet or f'build/{os.path.splitext(file)[0]}-sheet.png'
-    done = subprocess.run(['rsvg-convert', drawing, '-o', sheet])
-    os.remove(drawing)
+    pictures.draw(f'<svg xmlns="http://www.w3.org/2000/svg" width="{WIDTH}" height="{height}" font-family="Lato" '
+                  f'font-size="13" {pictures.PEN}>{needed}<path fill="#cfe6b4" d="M0 0H{WIDTH}V{height}H0Z"/>'
+                  f'{body}</svg>', 'build/assets', sheet)
     print(sheet)
-    sys.exit(done.returncode or not whole)
+    sys.exit(not whole)
