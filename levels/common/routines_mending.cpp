@@ -57,26 +57,23 @@ void driveIn(Repair& r, Act& hammer, const Several& nails, const Driving& how) {
 }
 
 void breakBench(Story& s, const Bench& bench, float at) {
-    const Vec2 size = bench.seat.scale * Vec2{bench.seat.mirrored ? -1.f : 1.f, 1};
     s.on(bench.seat).at(at).picture("L58_Bench2.png");
     auto comeOff = [&](Sprite& plank, Vec2 way, float turn) {
-        s.on(plank).at(at).fadeIn(0).fall(plank.home + way * size, turn * size.x, 35, .5f, .35f);
+        s.on(plank).at(at).fadeIn(0).fall(plank.home + bench.way(way), turn * bench.side(), 35, .5f, .35f);
     };
     comeOff(bench.backPlank, {-39, -48}, -12);
     comeOff(bench.middlePlank, {-46, -56}, -18);
 }
 
 void nailBenchPlanks(Repair& r, const Bench& bench) {
-    const Vec2 size = bench.seat.scale;
-    const float side = bench.seat.mirrored ? -1 : 1;
+    const float side = bench.side();
     handOver(r, bench.hammer.position);
     r.on(bench.backPlank).at(.5f).goHome().park();
     r.on(bench.middlePlank).at(.75f).goHome().park();
     r.on(bench.seat).at(1).picture("L58_Bench1.png").at(1.25f).picture("L58_Bench0.png");
     r.all(bench.nails, Act().at(1.25f).fadeIn(0));
     Act& hammering = r.on(bench.hammer).at(.35f).fadeIn(.15f).at(1.5f);
-    driveIn(r, hammering, bench.nails, {.reach = Vec2{-35 * side, 5} * size,
-                                        .blow = {.back = -20 * side, .down = 15 * side}});
+    driveIn(r, hammering, bench.nails, {.reach = bench.way({-35, 5}), .blow = {.back = -20 * side, .down = 15 * side}});
     hammering.leave(Vec2{-30 * side, -18});
     r.finish(6.25f);
 }

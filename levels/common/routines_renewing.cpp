@@ -48,11 +48,10 @@ void breakWallLamp(Story& s, const WallLamp& wall, float at) {
 }
 
 void changeWallLampBulb(Repair& r, const WallLamp& wall, Hop how) {
-    const float size = wall.lamp.scale.x;
-    const Vec2 bulb{wall.lamp.mirrored ? -224.f : 224.f, 135};      // from the middle of the picture: room for the light
-    how.size = .63f * size;
+    constexpr Vec2 bulb{224, 135};      // far from the middle of the picture, which has room for the light
+    how.size = wall.lamp.scale * .63f;
     how.turn = 180;
-    fitIn(r, wall.lamp, "L73_Light1.png", wall.lamp.position + bulb * size, how);
+    fitIn(r, wall.lamp, "L73_Light1.png", wall.lamp.position + wall.way(bulb), how);
     r.on(wall.light).at(.5f).flicker({180, 120, 255});
 }
 

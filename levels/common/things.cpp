@@ -1,15 +1,13 @@
 #include "levels/common/things.h"
 
 Sprite& Thing::part(const std::string& file, Vec2 from, Look own) const {
-    Vec2 size = look.scale;
+    own.scale = own.scale * look.scale;
     if (look.mirrored) {
-        from.x *= -1;
         own.turn *= -1;
         own.anchor.x = 1 - own.anchor.x;
         own.mirrored = !own.mirrored;
     }
-    own.scale = own.scale * size;
-    return level.sprite(room, file, at + from * size, own);
+    return level.sprite(room, file, at + way(from), own);
 }
 
 Sprite& Thing::partOn(Sprite& other, const std::string& file, Vec2 at, const Look& own) const {
@@ -17,5 +15,5 @@ Sprite& Thing::partOn(Sprite& other, const std::string& file, Vec2 at, const Loo
 }
 
 Particles& Thing::effect(const std::string& file, Vec2 from) const {
-    return level.particles(room, file, at + from * look.scale, {.running = false});
+    return level.particles(room, file, at + way(from), {.running = false});
 }

@@ -13,8 +13,12 @@ public:
     Thing(Level& level, Vec2 at, const Look& look = {}) : Thing(level, level, at, look) {}
     Thing(Level& level, Node& room, Vec2 at, const Look& look = {}) : level(level), room(room), at(at), look(look) {}
 
+    // A way that counts for the thing as it is drawn: in the size that it has here, and mirrored if it is.
+    Vec2 way(Vec2 drawn) const { return drawn * look.scale * Vec2{side(), 1}; }
+    float side() const { return look.mirrored ? -1.f : 1.f; }           // for angles
+
 protected:
-    // Places count from the thing's own, in its size and on its side.
+    // So far from the thing's own place.
     Sprite& part(const std::string& file, Vec2 from = {}, Look own = {}) const;
     Sprite& partOn(Sprite& other, const std::string& file, Vec2 at, const Look& own) const;
     Particles& effect(const std::string& file, Vec2 from) const;        // it doesn't run yet
@@ -57,8 +61,7 @@ struct AirPump : Thing {
     using Thing::Thing;
     Sprite& body = part("L21_PumpF.png", {}, {.opacity = 0, .fadesChildren = true});
     Sprite& handle = partOn(body, "L21_PumpB.png", {17, 57}, {.anchor = {.5f, 0}, .z = -1});
-    Sprite& hose = partOn(body, "L21_PumpP1.png", {21, 6},
-                          {.scale = {look.mirrored ? -1.f : 1.f, 1}, .anchor = {}, .z = -1});
+    Sprite& hose = partOn(body, "L21_PumpP1.png", {21, 6}, {.scale = {side(), 1}, .anchor = {}, .z = -1});
 };
 
 // Hidden. The front lies at z 1, so that the mop can go behind it.
