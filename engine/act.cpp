@@ -334,6 +334,11 @@ Act& Act::dissolveInto(std::string file, float seconds) {
     });
 }
 
+std::string numbered(const std::string& files, int number) {
+    size_t place = files.find("%d");
+    return place == std::string::npos ? files : std::string(files).replace(place, 2, std::to_string(number));
+}
+
 Act& Act::frames(std::vector<std::string> files, float secondsEach) {
     Act all;
     for (auto& file : files) all.picture(std::move(file)).wait(secondsEach);
@@ -342,10 +347,8 @@ Act& Act::frames(std::vector<std::string> files, float secondsEach) {
 
 Act& Act::frames(const std::string& pattern, int first, int last, float secondsEach) {
     std::vector<std::string> files;
-    size_t number = pattern.find("%d");
-    for (int n = first; n != last; n += first < last ? 1 : -1)
-        files.push_back(std::string(pattern).replace(number, 2, std::to_string(n)));
-    files.push_back(std::string(pattern).replace(number, 2, std::to_string(last)));
+    for (int n = first; n != last; n += first < last ? 1 : -1) files.push_back(numbered(pattern, n));
+    files.push_back(numbered(pattern, last));
     return frames(std::move(files), secondsEach);
 }
 

@@ -29,6 +29,9 @@ float bounceOut(float);
 
 constexpr float LeastHop = 10;      // so high at least, even under a low ceiling
 
+// "Frog%d.png", 3: Frog3.png. A name without %d stays as it is.
+std::string numbered(const std::string& files, int number);
+
 // A hop after which a thing is gone: a tool that is handed over, litter that lands in the bin.
 struct Hop {
     float height = 35, seconds = .5f;

@@ -25,6 +25,15 @@ OBJECT = re.compile(r'(?P<name>\w+)(?:\[\w*\])?\s*(?:=|\{)[\s&]*view\("(?P<backg
                     r'|(?:(?P<named>\w+)\s*(?:\[\w*\])?\s*[={]\s*)?&?sprite\((?:(?P<on>\w+), )?"(?P<picture>[^"]+)",\s*'
                     r'(?P<place>\{[^}]*\}|(?:\w+\.)?middle\(\))(?:,\s*\{(?P<look>(?:[^{}]|\{[^}]*\})*)\})?')
 
+SEVERAL = re.compile(r'sprites\((\w+, )?("[^"]+"),\s*\{((?:\s*\{[^}]*\},?)+)\s*\}([^;]*?)\);')
+
+
+def one_by_one(found):
+    """What sprites() puts at several places, as a sprite() for each of them."""
+    on, files, places, how = found.groups('')
+    return ', '.join(f'sprite({on}{files.replace("%d", str(number))}, {place}{how})'
+                     for number, place in enumerate(re.findall(r'\{[^}]*\}', places), 1))
+
 
 def numbers(text):
     return [float(number) for number in re.findall(r'-?[\d.]*\d', text or '')]
@@ -96,7 +105,7 @@ if __name__ == '__main__':
     with open(chosen.level, encoding='utf-8') as f:
         code = re.sub(WORDS, lambda word: word[0] if word[0][0] == '"' else '', f.read())
     sheet, name = Sheet(chosen.hide, chosen.set, chosen.scale), ''
-    for found in OBJECT.finditer(code):
+    for found in OBJECT.finditer(SEVERAL.sub(one_by_one, code)):
         name = found['named'] or name                   # objects of an array share its name
         sheet.add(found, name)
     print(chosen.sheet)

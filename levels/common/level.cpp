@@ -62,6 +62,12 @@ Sprite& Level::sprite(Node& on, const std::string& file, Vec2 at, const Look& lo
     return made;
 }
 
+Sprites Level::sprites(Node& on, const std::string& files, const std::vector<Vec2>& places, const Look& look) {
+    Sprites made;
+    for (Vec2 at : places) made.push_back(&sprite(on, numbered(files, static_cast<int>(made.size()) + 1), at, look));
+    return made;
+}
+
 Particles& Level::particles(Node& on, const std::string& file, Vec2 at, const Look& look) {
     checkOrder(on, file);
     Particles& made = on.add(std::make_unique<Particles>(file), look.z);

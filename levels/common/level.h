@@ -12,6 +12,8 @@
 
 class TopPanel;
 
+using Sprites = std::vector<Sprite*>;
+
 class Level : public ScreenLayer {
 protected:
     // ---- what a level consists of
@@ -22,6 +24,11 @@ protected:
     // Its objects, in drawing order: on the level itself, in a room, or on another object.
     Sprite& sprite(const std::string& file, Vec2 at, const Look& look = {}) { return sprite(*this, file, at, look); }
     Sprite& sprite(Node& on, const std::string& file, Vec2 at, const Look& look = {});
+    // One at each place: "Plank%d.png" counts them from 1, "Nail.png" shows them all alike.
+    Sprites sprites(const std::string& files, const std::vector<Vec2>& places, const Look& look = {}) {
+        return sprites(*this, files, places, look);
+    }
+    Sprites sprites(Node& on, const std::string& files, const std::vector<Vec2>& places, const Look& look = {});
     Particles& particles(const std::string& file, Vec2 at, const Look& look = {}) {
         return particles(*this, file, at, look);
     }

@@ -156,9 +156,7 @@ void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const
         r.puff(time, "DustPar.plist", brush, how.bristles, {.seconds = .3f, .z = -1});
     }
     r.on(dustpan).show().fadeIn(0);
-    Several all{&dustpan};
-    all.insert(all.end(), pieces.begin(), pieces.end());
-    all.push_back(&brush);
+    const Several all{&dustpan, pieces, &brush};
     r.at(2.75f).call([all] { for (Node* each : all) each->setZ(10); });
     r.all(all, Act().at(2.5f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, .75f));
     r.finish(3.75f, 4);

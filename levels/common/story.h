@@ -27,12 +27,17 @@ struct Puff {
     Vec2 way{};                         // how far its source moves meanwhile
 };
 
-// Several objects: {&torch, &glow}, or an array of them.
+// Several objects: {&torch, &glow}, a list of them, or both: {&fence, rails}.
 class Several : public std::vector<Node*> {
 public:
     Several() = default;
+    Several(Node* object) : vector{object} {}
     Several(std::initializer_list<Node*> objects) : vector(objects) {}
+    Several(std::initializer_list<Several> groups) {
+        for (const Several& group : groups) insert(end(), group.begin(), group.end());
+    }
     template <class List>
+        requires requires(const List& list) { std::begin(list); }
     Several(const List& objects) : vector(std::begin(objects), std::end(objects)) {}
 };
 

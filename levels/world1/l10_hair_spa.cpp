@@ -48,13 +48,8 @@ private:
     Sprite& spill = sprite("L10_TableDust.png", {465, 310}, {.scale = 0});
     Sprite& televisionPicture = sprite("L10_TvFrame.png", {716, 553});
     Sprite& dustbin = sprite("L10_Use_Dustbin.png", {450, 225});
-    Sprite* const rubbish[5]{
-        &sprite("L10_BinDust_1.png", {259, 270}, {.scale = 0}),
-        &sprite("L10_BinDust_2.png", {289, 338}, {.scale = 0}),
-        &sprite("L10_BinDust_3.png", {330, 231}, {.scale = 0}),
-        &sprite("L10_BinDust_4.png", {331, 290}, {.scale = 0}),
-        &sprite("L10_BinDust_5.png", {375, 258}, {.scale = 0}),
-    };
+    const Sprites rubbish = sprites("L10_BinDust_%d.png", {{259, 270}, {289, 338}, {330, 231}, {331, 290}, {375, 258}},
+                                    {.scale = 0});
     Sprite& bareWall = sprite("L10_WallCrack.png", {950, 506}, {.scale = 0});
     Sprite& remoteOnTable = sprite("L10_Use_TvRemote.png", {535, 290}, {.scale = .55f, .visible = false});
 

@@ -53,13 +53,8 @@ private:
     Sprite& water = sprite("L11_WaterFall_1.png", {204, 356}, {.scale = 0});
     Sprite& cockroach = sprite("L11_CockA_1.png", {960, 284}, {.scale = 0});
     Sprite& dustpan = sprite("L11_DustPan1.png", {760, 465}, {.visible = false});
-    Sprite* const leftovers[5]{
-        &sprite("L11_FloorDust_1.png", {654, 446}, {.scale = 0}),
-        &sprite("L11_FloorDust_2.png", {689, 432}, {.scale = 0}),
-        &sprite("L11_FloorDust_3.png", {657, 415}, {.scale = 0}),
-        &sprite("L11_FloorDust_4.png", {715, 410}, {.scale = 0}),
-        &sprite("L11_FloorDust_5.png", {680, 401}, {.scale = 0}),
-    };
+    const Sprites leftovers = sprites("L11_FloorDust_%d.png",
+                                      {{654, 446}, {689, 432}, {657, 415}, {715, 410}, {680, 401}}, {.scale = 0});
     Sprite& brush = sprite("L11_DustPan2.png", {728, 465}, {.visible = false});
 
     void damage(Story& s) override {

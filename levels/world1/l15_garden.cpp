@@ -41,21 +41,11 @@ private:
     Sprite& mud = sprite("L15_TableDust.png", {225, 507}, {.scale = 0});
     Sprite& bench = sprite("L15_Bench_4.png", {851, 471});
     Sprite& dustbin = sprite("L15_DustbinU.png", {952, 317});
-    Sprite* const litter[5]{
-        &sprite("L11_FloorDust_1.png", {842, 304}, {.scale = 0}),
-        &sprite("L11_FloorDust_2.png", {886, 276}, {.scale = 0}),
-        &sprite("L11_FloorDust_3.png", {846, 252}, {.scale = 0}),
-        &sprite("L11_FloorDust_4.png", {940, 236}, {.scale = 0}),
-        &sprite("L11_FloorDust_5.png", {890, 226}, {.scale = 0}),
-    };
+    const Sprites litter = sprites("L11_FloorDust_%d.png", {{842, 304}, {886, 276}, {846, 252}, {940, 236}, {890, 226}},
+                                   {.scale = 0});
     Sprite& fountainCrack = sprite("L15_FountainCrack.png", {548, 409}, {.visible = false});
     Sprite& spill = sprite("L15_FountainWFA1.png", {683, 292}, {.scale = 0});
-    Sprite* const vines[4]{
-        &sprite("L15_TreeVail1.png", {42, 551}, {.scale = 0}),
-        &sprite("L15_TreeVail2.png", {37, 472}, {.scale = 0}),
-        &sprite("L15_TreeVail3.png", {69, 440}, {.scale = 0}),
-        &sprite("L15_TreeVail4.png", {128, 504}, {.scale = 0}),
-    };
+    const Sprites vines = sprites("L15_TreeVail%d.png", {{42, 551}, {37, 472}, {69, 440}, {128, 504}}, {.scale = 0});
     Sprite& statue = sprite("L15_Statue2.png", {222, 399});
     Sprite& stump = sprite("L15_WoodLog.png", {140, 178}, {.visible = false});
     Sprite& tree = sprite("L15_Tree1.png", {131, 294});

@@ -50,13 +50,8 @@ private:
     Sprite& rightBreak = sprite("L16_BGObj3_1.png", {935, 344}, {.scale = 0});
     Sprite& leftBreak = sprite("L16_BGObj3_2.png", {898, 354}, {.scale = 0});
     Particles& fire = particles("FirePar.plist", {778, 554}, {.running = false});
-    Sprite* const litter[5]{
-        &sprite("L16_DustObj1.png", {670, 263}, {.scale = 0, .z = 5}),
-        &sprite("L16_DustObj2.png", {737, 284}, {.scale = 0, .z = 5}),
-        &sprite("L16_DustObj3.png", {711, 222}, {.scale = 0, .z = 5}),
-        &sprite("L16_DustObj4.png", {795, 229}, {.scale = 0, .z = 5}),
-        &sprite("L16_DustObj5.png", {771, 259}, {.scale = 0, .z = 5}),
-    };
+    const Sprites litter = sprites("L16_DustObj%d.png", {{670, 263}, {737, 284}, {711, 222}, {795, 229}, {771, 259}},
+                                   {.scale = 0, .z = 5});
     Sprite& airPump = sprite("L16_FillAirMachine1.png", {349, 543}, {.visible = false});
     Sprite& stitches = sprite("L16_BGObj6_1.png", {552, 444}, {.visible = false});
     Sprite& newBoard = sprite("L16_WoodenTile.png", {949, 271}, {.visible = false});

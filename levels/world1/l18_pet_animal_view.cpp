@@ -14,7 +14,7 @@ public:
             {"L18_PanelTool2.png", {{437, 554}}, &This::shearSheep,
              {.picture = "L18_UseTool2.png", .broken = {&sheep, &wool}}},
             {"L18_PanelTool3.png", {{47, 361}}, &This::smokeOutBees,
-             {.picture = "L18_UseTool3.png", .broken = {&firewood, &beehive, bees[0], bees[1], bees[2], bees[3]}}},
+             {.picture = "L18_UseTool3.png", .broken = {&firewood, &beehive, bees}}},
             {"L18_PanelTool4.png", {{722, 437}}, &This::pourMilk, {.broken = {&dog, &bowlBack, &bowlFront}}},
             {"L18_PanelTool5.png", {{950, 385}}, &This::showerPig,
              {.picture = "L18_UseTool5.png", .broken = {&mudOnPig}}},
@@ -54,15 +54,9 @@ private:
     Sprite& horseShadow = sprite("L18_HourseShadow.png", {557, 364}, {.opacity = 100});
     Sprite& horse = sprite("L18_HourseAnim1.png", {531, 344}, {.anchor = {.5f, 0}});
     Sprite& horseEyelid = sprite(horse, "L18_HourseEB.png", {62, 112}, Hidden);
-    Sprite* const dirtOnHorse[7]{
-        &sprite(horse, "L18_HourseDirt1.png", {94, 101}, {.opacity = 0}),
-        &sprite(horse, "L18_HourseDirt2.png", {116, 82}, {.opacity = 0}),
-        &sprite(horse, "L18_HourseDirt3.png", {90, 72}, {.opacity = 0}),
-        &sprite(horse, "L18_HourseDirt4.png", {131, 72}, {.opacity = 0}),
-        &sprite(horse, "L18_HourseDirt5.png", {96, 72}, {.opacity = 0}),
-        &sprite(horse, "L18_HourseDirt6.png", {114, 72}, {.opacity = 0}),
-        &sprite(horse, "L18_HourseDirt7.png", {57, 124}, {.opacity = 0}),
-    };
+    const Sprites dirtOnHorse = sprites(horse, "L18_HourseDirt%d.png",
+                                        {{94, 101}, {116, 82}, {90, 72}, {131, 72}, {96, 72}, {114, 72}, {57, 124}},
+                                        {.opacity = 0});
     Sprite& dung = sprite("L18_Gobar.png", {559, 311}, {.scale = 0});
     Sprite& shovel = sprite("L4_UseTool1_1.png", {650, 356},
                              {.scale = .6f, .z = 6, .mirrored = true, .visible = false});
@@ -93,12 +87,8 @@ private:
     Sprite& match = sprite("L18_UseTool3_1.png", {54, 164}, {.turn = -40, .z = 5, .visible = false});
     Particles& matchFlame = particles(match, "FireStickParticle.plist", {78, 55}, {.running = false});
     Sprite& beehive = sprite("L18_HonyHouse.png", {33, 440}, {.z = 5});
-    Sprite* const bees[4]{
-        &sprite("L18_BeeAnim1.png", {41, 463}, {.scale = 0, .z = 5}),
-        &sprite("L18_BeeAnim1.png", {46, 439}, {.scale = 0, .z = 5}),
-        &sprite("L18_BeeAnim1.png", {32, 421}, {.scale = 0, .z = 5}),
-        &sprite("L18_BeeAnim1.png", {21, 446}, {.scale = 0, .z = 5}),
-    };
+    const Sprites bees = sprites("L18_BeeAnim1.png", {{41, 463}, {46, 439}, {32, 421}, {21, 446}},
+                                 {.scale = 0, .z = 5});
     Sprite& jar = sprite("L18_HonyBottle.png", {-500, 360}, {.z = 5});
     Sprite& honey = sprite(jar, "L18_HonyBottleFull.png", jar.middle());
     Particles& honeyStream = particles("HoneyParticle.plist", {48, 425}, {.z = 5, .running = false});

@@ -41,20 +41,11 @@ private:
     Particles& drip = particles(bottle, "L11_BottleDropPar.plist", {45, 25}, {.visible = false});
     Sprite& water = sprite("L20_WaterAnim1.png", {233, 281}, {.scale = 0});
     Sprite& dustpan = sprite("L11_DustPan1.png", {632, 434}, {.visible = false});
-    Sprite* const litter[5]{
-        &sprite("L11_FloorDust_1.png", {531, 415}, {.scale = 0}),
-        &sprite("L11_FloorDust_2.png", {566, 401}, {.scale = 0}),
-        &sprite("L11_FloorDust_3.png", {534, 384}, {.scale = 0}),
-        &sprite("L11_FloorDust_4.png", {592, 379}, {.scale = 0}),
-        &sprite("L11_FloorDust_5.png", {557, 370}, {.scale = 0}),
-    };
+    const Sprites litter = sprites("L11_FloorDust_%d.png", {{531, 415}, {566, 401}, {534, 384}, {592, 379}, {557, 370}},
+                                   {.scale = 0});
     Sprite& brush = sprite("L11_DustPan2.png", {600, 434}, {.visible = false});
     Sprite& netBehind = sprite("L20_NetB.png", {630, 330}, {.scale = 1.1f, .opacity = 0});
-    Sprite* const bees[3]{
-        &sprite("L20_BeeA1.png", {573, 466}, {.scale = 0}),
-        &sprite("L20_BeeA2.png", {622, 432}, {.scale = 0}),
-        &sprite("L20_BeeA3.png", {609, 492}, {.scale = 0}),
-    };
+    const Sprites bees = sprites("L20_BeeA%d.png", {{573, 466}, {622, 432}, {609, 492}}, {.scale = 0});
     Sprite& netInFront = sprite("L20_NetF.png", {630, 330}, {.scale = 1.1f, .opacity = 0});
 
     void damage(Story& s) override {

@@ -46,13 +46,9 @@ private:
     Sprite& leak = sprite("L4_BGObj6.png", {302, 478}, {.scale = 0});
     Sprite& bareWall = sprite("L4_BGObj7.png", {974, 556}, {.scale = 0});
     Sprite& cobweb = sprite("L4_BGObj8.png", {854, 569}, {.scale = 0});
-    const std::array<Sprite*, 6> china{
-        &sprite("L4_BGObj9_1.png", {543, 278}, {.scale = 0, .z = 2}),
-        &sprite("L4_BGObj9_2.png", {505, 331}, {.scale = 0, .z = 2}),
-        &sprite("L4_BGObj9_3.png", {474, 305}, {.scale = 0, .z = 2}),
-        &sprite("L4_BGObj9_4.png", {574, 328}, {.scale = 0, .z = 2}),
-        &sprite("L4_BGObj9_5.png", {441, 356}, {.scale = 0, .z = 2}),
-        &sprite("L4_BGObj9_6.png", {603, 289}, {.scale = 0, .z = 2})};
+    const Sprites china = sprites("L4_BGObj9_%d.png",
+                                  {{543, 278}, {505, 331}, {474, 305}, {574, 328}, {441, 356}, {603, 289}},
+                                  {.scale = 0, .z = 2});
     Particles& fire = particles("FirePar.plist", {588, 529}, {.running = false});
     Sprite& cockroach = sprite("L4_BGObj10_1.png", {167, 351}, {.scale = 0});
     Sprite& dustpan = sprite("L4_UseTool1_1.png", {386, 357}, {.visible = false});

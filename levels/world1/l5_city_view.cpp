@@ -38,9 +38,7 @@ private:
     Sprite& blades = sprite(windmill, "L5_WindMill2.png", {10, 130}, {.anchor = {.413f, .542f}});
     Sprite& schoolLights = sprite("L5_School.png", {469, 438});
     Sprite& dustbin = sprite("L5_Dustbin.png", {955, 210});
-    std::array<Sprite*, 4> shoots{
-        &sprite("L5_TreeEx1.png", {193, 430}, {.opacity = 0}), &sprite("L5_TreeEx2.png", {182, 446}, {.opacity = 0}),
-        &sprite("L5_TreeEx3.png", {223, 447}, {.opacity = 0}), &sprite("L5_TreeEx4.png", {238, 469}, {.opacity = 0})};
+    const Sprites shoots = sprites("L5_TreeEx%d.png", {{193, 430}, {182, 446}, {223, 447}, {238, 469}}, {.opacity = 0});
     Particles& fire = particles("L5_FirePar.plist", {510, 475}, {.scale = 0});
     Sprite& wallCrack = sprite("L5_PaintCrack.png", {100, 550}, {.scale = 0});
     Sprite& redCar = sprite("L5_CarTPA_3.png", {-88, 486});

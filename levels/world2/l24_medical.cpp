@@ -39,17 +39,9 @@ private:
     Sprite& medicine = sprite("L24_LiqDrop.png", {511, 523}, {.scale = 0});
     Sprite& table = sprite("L24_Table_3.png", {886, 279});
     Sprite& dustbin = sprite("L24_Dustbin.png", {767, 252}, {.visible = false});
-    Sprite* const waste[9]{
-        &sprite("L24_BinDust1.png", {560, 246}, {.scale = 0}),
-        &sprite("L24_BinDust2.png", {532, 278}, {.scale = 0}),
-        &sprite("L24_BinDust3.png", {700, 278}, {.scale = 0}),
-        &sprite("L24_BinDust4.png", {534, 222}, {.scale = 0}),
-        &sprite("L24_BinDust5.png", {588, 282}, {.scale = 0}),
-        &sprite("L24_BinDust6.png", {690, 232}, {.scale = 0}),
-        &sprite("L24_BinDust7.png", {632, 246}, {.scale = 0}),
-        &sprite("L24_BinDust8.png", {602, 217}, {.scale = 0}),
-        &sprite("L24_BinDust9.png", {644, 290}, {.scale = 0}),
-    };
+    const Sprites waste = sprites("L24_BinDust%d.png",
+                                  {{560, 246}, {532, 278}, {700, 278}, {534, 222}, {588, 282}, {690, 232}, {632, 246},
+                                   {602, 217}, {644, 290}}, {.scale = 0});
     Particles& gas = particles("L24_OxyLeak.plist", {436, 548}, {.running = false});
     Sprite& valve = sprite("L24_OxyValve.png", {436, 560});
     Particles& cableSparks = particles("L5_SparkPar.plist", {700, 543}, {.scale = .7f, .visible = false});

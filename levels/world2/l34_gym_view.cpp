@@ -15,9 +15,7 @@ public:
             {"Leftover_Whistle.png"},
             {"L34_Tool3.png", {{46, 506}, 3}, &This::hangUpExtinguisher, {.broken = {&wallPlate, &extinguisher}}},
             {"L34_Tool4.png", {{376, 368}, 4}, &This::mendDumbbellRack,
-             {.picture = "L34_DBStandE2.png",
-              .broken = {behindRack[0], behindRack[1], behindRack[2], behindRack[3],
-                         beforeRack[0], beforeRack[1], beforeRack[2], beforeRack[3]}}},
+             {.picture = "L34_DBStandE2.png", .broken = {behindRack, beforeRack}}},
             {"L34_Tool5.png", {{588, 532}, 3.5f}, &This::weldChestFly, {.broken = {&chestFly, &looseBack}}},
             {"L7_BTool_7.png"},
             {"L34_Tool6.png", {{535, 329}, {3.5f, 6.5f}, 10}, &This::hangPullBar,
@@ -65,12 +63,7 @@ private:
         &sprite("L34_DB1.png", {381, 455}),
     };
     Sprite& rackEnd = sprite("L34_DBStandE2.png", {367, 384});
-    Sprite* const beforeRack[4]{
-        &sprite("L34_DB1.png", {362, 438}),
-        &sprite("L34_DB2.png", {354, 412}),
-        &sprite("L34_DB3.png", {346, 387}),
-        &sprite("L34_DB4.png", {335, 361}),
-    };
+    const Sprites beforeRack = sprites("L34_DB%d.png", {{362, 438}, {354, 412}, {346, 387}, {335, 361}});
 
     void damage(Story& s) override {
         s.on(mirrorCrack).at(.8f).fadeIn(.5f).also().scaleTo(1, .5f);

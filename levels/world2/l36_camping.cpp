@@ -48,17 +48,9 @@ private:
     Sprite& beesNest = sprite("L36_Comb.png", {870, 568});
     Sprite& campFire = sprite("L36_TeaStand_2.png", {458, 386});
     Sprite& log = sprite("L36_WoodCA_1.png", {583, 248});
-    Sprite* const litter[9]{
-        &sprite("L36_Dust_1.png", {500, 296}, {.scale = 0}),
-        &sprite("L36_Dust_2.png", {462, 297}, {.scale = 0}),
-        &sprite("L36_Dust_3.png", {478, 276}, {.scale = 0}),
-        &sprite("L36_Dust_4.png", {420, 300}, {.scale = 0}),
-        &sprite("L36_Dust_5.png", {431, 276}, {.scale = 0}),
-        &sprite("L36_Dust_6.png", {494, 252}, {.scale = 0}),
-        &sprite("L36_Dust_7.png", {436, 250}, {.scale = 0}),
-        &sprite("L36_Dust_8.png", {388, 280}, {.scale = 0}),
-        &sprite("L36_Dust_9.png", {396, 256}, {.scale = 0}),
-    };
+    const Sprites litter = sprites("L36_Dust_%d.png",
+                                   {{500, 296}, {462, 297}, {478, 276}, {420, 300}, {431, 276}, {494, 252}, {436, 250},
+                                    {388, 280}, {396, 256}}, {.scale = 0});
     Sprite& hingeBolt = sprite("L36_HingeBolt.png", {936, 352}, {.visible = false});
     Sprite& camperDoor = sprite("L36_Bus_3.png", {949, 310}, {.anchor = {.1f, .32f}, .visible = false});
     Sprite& netBehind = sprite("L20_NetB.png", {938, 487}, {.scale = 1.1f, .opacity = 0});
@@ -71,24 +63,11 @@ private:
     Sprite& rubbishBag = sprite("L36_TBagB.png", {365, 230}, {.scale = 1.1f, .z = 1, .visible = false});
     Sprite& dustpan = sprite("L36_DustPan.png", {546, 298}, {.z = 3, .visible = false});
     Sprite& brush = sprite("L36_DustBrush.png", {390, 308}, {.z = 3, .visible = false});
-    Sprite* const litterInPan[9]{
-        &sprite(dustpan, "L36_Dust_1.png", {24, 20}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_2.png", {38, 22}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_3.png", {30, 28}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_4.png", {44, 26}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_5.png", {22, 30}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_6.png", {34, 18}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_7.png", {40, 32}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_8.png", {28, 22}, {.scale = 0}),
-        &sprite(dustpan, "L36_Dust_9.png", {32, 24}, {.scale = 0}),
-    };
-    Sprite* const firewood[5]{
-        &sprite("L36_WoodCAP_1.png", {526, 228}, {.visible = false}),
-        &sprite("L36_WoodCAP_1.png", {541, 217}, {.visible = false}),
-        &sprite("L36_WoodCAP_1.png", {553, 206}, {.visible = false}),
-        &sprite("L36_WoodCAP_1.png", {596, 213}, {.visible = false}),
-        &sprite("L36_WoodCAP_1.png", {601, 202}, {.visible = false}),
-    };
+    const Sprites litterInPan = sprites(dustpan, "L36_Dust_%d.png",
+                                        {{24, 20}, {38, 22}, {30, 28}, {44, 26}, {22, 30}, {34, 18}, {40, 32}, {28, 22},
+                                         {32, 24}}, {.scale = 0});
+    const Sprites firewood = sprites("L36_WoodCAP_1.png", {{526, 228}, {541, 217}, {553, 206}, {596, 213}, {601, 202}},
+                                     {.visible = false});
     Sprite& fallingKettle = sprite("L36_KetlDown.png", {490, 428}, {.visible = false});
 
     void damage(Story& s) override {

@@ -47,13 +47,8 @@ private:
     Sprite& room = sprite("L37_BG.jpg", middle());
     Sprite& bookBasket = sprite("L37_BookBasketE.png", {422, 571}, {.opacity = 0});
     Sprite& books = sprite("L37_Books.png", {422, 574});
-    Sprite* const fallenBooks[5]{
-        &sprite("L37_Book1.png", {466, 473}, {.opacity = 0}),
-        &sprite("L37_Book2.png", {446, 470}, {.opacity = 0}),
-        &sprite("L37_Book3.png", {441, 453}, {.opacity = 0}),
-        &sprite("L37_Book4.png", {397, 458}, {.opacity = 0}),
-        &sprite("L37_Book5.png", {425, 452}, {.opacity = 0}),
-    };
+    const Sprites fallenBooks = sprites("L37_Book%d.png", {{466, 473}, {446, 470}, {441, 453}, {397, 458}, {425, 452}},
+                                        {.opacity = 0});
     Sprite& screen = sprite("L37_ProjectorW.png", {333, 488});
     Sprite& cartoon = sprite("L37_ProjectorS.png", {333, 488});
     Sprite& beam = sprite("L37_ProjectorE.png", {333, 488});
@@ -62,12 +57,8 @@ private:
     Sprite& pictureFrame = sprite("L37_FFrame.png", {48, 543}, {.scale = .7f, .anchor = {.29f, .87f}});
     Sprite& stool = sprite("L37_Chair.png", {46, 176});
     Sprite& playMat = sprite("L37_Carpet3.png", {327, 213});
-    Sprite* const glue[4]{
-        &sprite("L37_CarpetGl1.png", {327, 213}, {.opacity = 0}),
-        &sprite("L37_CarpetGl2.png", {327, 213}, {.opacity = 0}),
-        &sprite("L37_CarpetGl3.png", {327, 213}, {.opacity = 0}),
-        &sprite("L37_CarpetGl4.png", {327, 213}, {.opacity = 0}),
-    };
+    const Sprites glue = sprites("L37_CarpetGl%d.png", {{327, 213}, {327, 213}, {327, 213}, {327, 213}},
+                                 {.opacity = 0});
     Sprite& pondPiece = sprite("L37_CarpetP1.png", {255, 229}, {.opacity = 0});
     Sprite& roadPiece = sprite("L37_CarpetP2.png", {210, 255}, {.opacity = 0});
     Sprite& penCup = sprite("L37_PStand.png", {780, 338});
@@ -103,11 +94,7 @@ private:
         {sprite("L37_RingC2.png", {925, 375}), {960, 348}, 2},
         {sprite("L37_RingC1.png", {925, 385}), {969, 305}, 10},
     };
-    Sprite* const pens[3]{
-        &sprite("L37_Pens1.png", {681, 276}, {.opacity = 0}),
-        &sprite("L37_Pens2.png", {657, 244}, {.opacity = 0}),
-        &sprite("L37_Pens3.png", {686, 208}, {.opacity = 0}),
-    };
+    const Sprites pens = sprites("L37_Pens%d.png", {{681, 276}, {657, 244}, {686, 208}}, {.opacity = 0});
 
     static Act jitter(float secondsEach) {
         return Act().moveBy({2, 2}, secondsEach).moveBy({-4, -4}, 2 * secondsEach).moveBy({2, 2}, secondsEach);

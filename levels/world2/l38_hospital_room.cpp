@@ -49,11 +49,7 @@ private:
     Sprite& puddle = sprite("L38_Basin_3.png", {722, 411}, {.opacity = 0});
     Sprite& newTap = sprite("L38_Basin_2.png", {722, 411}, {.visible = false});
     Sprite& bed = sprite("L38_BedA_6.png", {855, 291});
-    Sprite* const untidyBed[3]{
-        &sprite("L38_BedA_1.png", {855, 291}, {.opacity = 0}),
-        &sprite("L38_BedA_2.png", {855, 291}, {.opacity = 0}),
-        &sprite("L38_BedA_3.png", {855, 291}, {.opacity = 0}),
-    };
+    const Sprites untidyBed = sprites("L38_BedA_%d.png", {{855, 291}, {855, 291}, {855, 291}}, {.opacity = 0});
     Sprite& magazine = sprite("L38_BedA_5.png", {855, 291});
     Sprite& teddyBear = sprite("L38_BedA_4.png", {855, 291});
     Sprite& cabinet = sprite("L38_BGF.png", {1109, 167});

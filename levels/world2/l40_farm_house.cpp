@@ -18,7 +18,7 @@ public:
             {"L40_Tool4.png", {{284, 500}}, &This::hoseHouseClean, {.broken = {&mudOnHouse}}},
             {"L39_BTool_4.png", {{889, 228}}, &This::rollRoadFlat, {.broken = {&road}}},
             {"L40_Tool6.png", {{181, 506}}, &This::mendFence,
-             {.broken = {&fence, rails[0], rails[1], rails[2], rails[3]}}},
+             {.broken = {&fence, rails}}},
             {"Leftover_Pinwheel.png"},
             {"L40_Tool7.png", {{583, 527}, {4, 2.5f}}, &This::weldRoof, {.scale = .5f, .broken = {&fallenRoof}}},
             {"L40_Tool8.png", {{951, 380}}, &This::takeTreeAway, {.scale = .8f, .broken = {&fallenTree}}},

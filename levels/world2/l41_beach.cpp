@@ -36,12 +36,7 @@ private:
     Sprite& motorPump = sprite("L41_BMotor.png", {586, 322}, Hidden);
     Particles& waterJet = particles("L41_WaterPar.plist", {555, 324}, {.scale = .7f, .running = false});
     Sprite& rowingBoat = sprite("L41_RBoatF.png", {904, 467});
-    Sprite* const boatPlanks[4]{
-        &sprite("L41_RBoatP1.png", {904, 467}, Hidden),
-        &sprite("L41_RBoatP2.png", {904, 467}, Hidden),
-        &sprite("L41_RBoatP3.png", {904, 467}, Hidden),
-        &sprite("L41_RBoatP4.png", {904, 467}, Hidden),
-    };
+    const Sprites boatPlanks = sprites("L41_RBoatP%d.png", {{904, 467}, {904, 467}, {904, 467}, {904, 467}}, Hidden);
     Sprite& beachChair = sprite("L41_Chair1.png", {918, 336});
     Sprite& backSlat = sprite("L41_CStick1.png", {877, 330}, Hidden);
     Sprite& lowBackSlat = sprite("L41_CStick2.png", {904, 303}, Hidden);

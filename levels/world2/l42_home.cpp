@@ -43,13 +43,8 @@ private:
     Sprite& cobweb = sprite("L10_Web_1.png", {858, 494}, {.scale = 1.3f, .opacity = 0});
     Sprite& bookBasket = sprite("L37_BookBasketE.png", {791, 357}, Hidden);
     Sprite& booksOnTable = sprite("L37_Books.png", {791, 360});
-    Sprite* const fallenBooks[5]{
-        &sprite("L37_Book1.png", {835, 259}, Hidden),
-        &sprite("L37_Book2.png", {815, 256}, Hidden),
-        &sprite("L37_Book3.png", {810, 239}, Hidden),
-        &sprite("L37_Book4.png", {766, 244}, Hidden),
-        &sprite("L37_Book5.png", {794, 238}, Hidden),
-    };
+    const Sprites fallenBooks = sprites("L37_Book%d.png", {{835, 259}, {815, 256}, {810, 239}, {766, 244}, {794, 238}},
+                                        Hidden);
     Sprite& puddle = sprite("L42_Water1.png", {336, 265}, StillSmall);
     Sprite& splashes = sprite("L42_Water2.png", {336, 265}, StillSmall);
     Sprite& clothesLine = sprite("L42_ClothesF.png", {142, 500});

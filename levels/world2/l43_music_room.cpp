@@ -34,12 +34,8 @@ private:
     Sprite& redBar = sprite("L43_XyloP1.png", {122, 483}, {.opacity = 0});
     Sprite& blueBar = sprite("L43_XyloP2.png", {127, 488}, {.opacity = 0});
     Sprite& screwdriver = sprite("L43_ScDriver.png", {149, 528}, {.scale = .5f, .opacity = 0, .anchor = {.06f, .06f}});
-    Sprite* const screws[4]{
-        &sprite("L43_Screw.png", {186, 518}, {.scale = .5f, .opacity = 0}),
-        &sprite("L43_Screw.png", {177, 510}, {.scale = .5f, .opacity = 0}),
-        &sprite("L43_Screw.png", {193, 510}, {.scale = .5f, .opacity = 0}),
-        &sprite("L43_Screw.png", {186, 506}, {.scale = .5f, .opacity = 0}),
-    };
+    const Sprites screws = sprites("L43_Screw.png", {{186, 518}, {177, 510}, {193, 510}, {186, 506}},
+                                   {.scale = .5f, .opacity = 0});
     Sprite& guitarStand = sprite("L43_Guitar2.png", {503, 536}, {.opacity = 0});
     Sprite& guitar = sprite("L43_Guitar1.png", {415, 463}, {.turn = -40, .anchor = {.14f, .18f}});
     Sprite& cello = sprite("L43_Violin4.png", {95, 279}, {.anchor = {.5f, .35f}});

@@ -49,49 +49,22 @@ private:
     Sprite& net = sprite("L45_NetF.png", {541, 302});
     Sprite& chair = sprite("L45_Chair_A_13.png", {961, 297});
     Sprite& divingBoardStand = sprite("L45_JumpB_2.png", {669, 444});
-    Sprite* const bolts[2]{
-        &sprite("L45_JumpJ_B.png", {685, 498}, Hidden),
-        &sprite("L45_JumpJ_B.png", {701, 490}, Hidden),
-    };
-    Sprite* const boltNails[2]{
-        &sprite("L45_Slide_J2.png", {676, 490}, {.opacity = 0, .turn = 115}),
-        &sprite("L45_Slide_J2.png", {693, 484}, {.opacity = 0, .turn = 115}),
-    };
+    const Sprites bolts = sprites("L45_JumpJ_B.png", {{685, 498}, {701, 490}}, Hidden);
+    const Sprites boltNails = sprites("L45_Slide_J2.png", {{676, 490}, {693, 484}}, {.opacity = 0, .turn = 115});
     Sprite& divingBoard = sprite("L45_JumpB_3.png", {669, 444}, {.z = 2});
     Sprite& boardHammer = sprite("L45_JumpJ_H2.png", {666, 432}, {.opacity = 0, .z = 3});
     Sprite& slide = sprite("L45_Slide_1.png", {836, 485});
     Sprite& slideBoard = sprite("L45_Slide_3.png", {836, 485});
-    Sprite* const plates[2]{
-        &sprite("L45_Slide_J1.png", {888, 465}, Hidden),
-        &sprite("L45_Slide_J1.png", {851, 416}, Hidden),
-    };
-    Sprite* const nails[6]{
-        &sprite("L45_Slide_J2.png", {905, 471}, {.scale = .9f, .opacity = 0}),
-        &sprite("L45_Slide_J2.png", {897, 461}, {.scale = .9f, .opacity = 0}),
-        &sprite("L45_Slide_J2.png", {889, 451}, {.scale = .9f, .opacity = 0}),
-        &sprite("L45_Slide_J2.png", {866, 423}, {.scale = .9f, .opacity = 0}),
-        &sprite("L45_Slide_J2.png", {859, 412}, {.scale = .9f, .opacity = 0}),
-        &sprite("L45_Slide_J2.png", {852, 402}, {.scale = .9f, .opacity = 0}),
-    };
+    const Sprites plates = sprites("L45_Slide_J1.png", {{888, 465}, {851, 416}}, Hidden);
+    const Sprites nails = sprites("L45_Slide_J2.png",
+                                  {{905, 471}, {897, 461}, {889, 451}, {866, 423}, {859, 412}, {852, 402}},
+                                  {.scale = .9f, .opacity = 0});
     Sprite& bin = sprite("L45_BinB.png", {398, 546}, Hidden);
-    Sprite* const spills[4]{
-        &sprite("L45_FoodD12.png", {532, 513}, {.scale = 1.3f, .opacity = 0}),
-        &sprite("L45_FoodD22.png", {440, 488}, {.scale = 1.3f, .opacity = 0}),
-        &sprite("L45_FoodD32.png", {476, 475}, {.scale = 1.3f, .opacity = 0}),
-        &sprite("L45_FoodD42.png", {512, 488}, {.scale = 1.3f, .opacity = 0}),
-    };
-    Sprite* const dishes[4]{
-        &sprite("L45_FoodT1.png", {503, 576}, {.scale = 1.2f}),
-        &sprite("L45_FoodT2.png", {473, 558}, {.scale = 1.2f}),
-        &sprite("L45_FoodT3.png", {522, 579}, {.scale = 1.2f}),
-        &sprite("L45_FoodT4.png", {480, 578}, {.scale = 1.2f}),
-    };
-    Sprite* const stones[4]{
-        &sprite("L45_GBoxCP_1.png", {30, 466}, Hidden),
-        &sprite("L45_GBoxCP_2.png", {56, 452}, Hidden),
-        &sprite("L45_GBoxCP_3.png", {112, 466}, Hidden),
-        &sprite("L45_GBoxCP_4.png", {86, 452}, Hidden),
-    };
+    const Sprites spills = sprites("L45_FoodD%d2.png", {{532, 513}, {440, 488}, {476, 475}, {512, 488}},
+                                   {.scale = 1.3f, .opacity = 0});
+    const Sprites dishes = sprites("L45_FoodT%d.png", {{503, 576}, {473, 558}, {522, 579}, {480, 578}},
+                                   {.scale = 1.2f});
+    const Sprites stones = sprites("L45_GBoxCP_%d.png", {{30, 466}, {56, 452}, {112, 466}, {86, 452}}, Hidden);
     Sprite& floorWiper = sprite("L45_BinC.png", {556, 517}, {.opacity = 0, .anchor = {.29f, .29f}});
     Sprite& newNet = sprite("L45_UNet.png", {418, 435}, {.scale = {0, 1}, .turn = 35, .anchor = {.07f, .5f}});
     const AirPump airPump{*this, {225, 253}};

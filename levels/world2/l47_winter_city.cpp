@@ -32,38 +32,18 @@ private:
 
     Sprite& street = sprite("L47_BG.jpg", middle());
     Sprite& bin = sprite("L47_BinO.png", {480, 460}, {.scale = 1.25f, .opacity = 0});
-    Sprite* const litter[10]{
-        &sprite("L47_Dust1.png", {558, 446}, {.scale = 0}),
-        &sprite("L47_Dust2.png", {575, 436}, {.scale = 0}),
-        &sprite("L47_Dust3.png", {559, 434}, {.scale = 0}),
-        &sprite("L47_Dust4.png", {523, 431}, {.scale = 0}),
-        &sprite("L47_Dust5.png", {557, 461}, {.scale = 0}),
-        &sprite("L47_Dust6.png", {572, 459}, {.scale = 0}),
-        &sprite("L47_Dust7.png", {515, 445}, {.scale = 0}),
-        &sprite("L47_Dust8.png", {526, 458}, {.scale = 0}),
-        &sprite("L47_Dust9.png", {577, 449}, {.scale = 0}),
-        &sprite("L47_Dust10.png", {522, 420}, {.scale = 0}),
-    };
+    const Sprites litter = sprites("L47_Dust%d.png",
+                                   {{558, 446}, {575, 436}, {559, 434}, {523, 431}, {557, 461}, {572, 459}, {515, 445},
+                                    {526, 458}, {577, 449}, {522, 420}}, {.scale = 0});
     Sprite& clearedRoad = sprite("L47_SnowClean.png", {235, 235}, {.turn = 44});
     Sprite& parkedCar = sprite("L47_Car2.png", {226, 373});
-    Sprite* const snowOnCar[4]{
-        &sprite("L47_Snow_1.png", {227, 383}, Hidden),
-        &sprite("L47_Snow_2.png", {227, 383}, Hidden),
-        &sprite("L47_Snow_3.png", {227, 383}, Hidden),
-        &sprite("L47_Snow_4.png", {227, 383}, Hidden),
-    };
+    const Sprites snowOnCar = sprites("L47_Snow_%d.png", {{227, 383}, {227, 383}, {227, 383}, {227, 383}}, Hidden);
     Sprite& snowMachine = sprite("L47_SMachn.png", {132, 344});
     Particles& smoke = particles(snowMachine, "L47Smoke.plist", {86, 60}, {.running = false});
-    Sprite* const snowBanks[15]{
-        &sprite("L47_SnowPile.png", {172, 290}), &sprite("L47_SnowPile.png", {185, 279}),
-        &sprite("L47_SnowPile.png", {198, 271}), &sprite("L47_SnowPile.png", {207, 260}),
-        &sprite("L47_SnowPile.png", {221, 250}), &sprite("L47_SnowPile.png", {233, 238}),
-        &sprite("L47_SnowPile.png", {247, 228}), &sprite("L47_SnowPile.png", {257, 218}),
-        &sprite("L47_SnowPile.png", {271, 207}), &sprite("L47_SnowPile.png", {280, 194}),
-        &sprite("L47_SnowPile.png", {296, 186}), &sprite("L47_SnowPile.png", {306, 176}),
-        &sprite("L47_SnowPile.png", {317, 166}), &sprite("L47_SnowPile.png", {327, 157}),
-        &sprite("L47_SnowPile.png", {337, 148}),
-    };
+    const Sprites snowBanks = sprites("L47_SnowPile.png",
+                                      {{172, 290}, {185, 279}, {198, 271}, {207, 260}, {221, 250}, {233, 238},
+                                       {247, 228}, {257, 218}, {271, 207}, {280, 194}, {296, 186}, {306, 176},
+                                       {317, 166}, {327, 157}, {337, 148}});
     Sprite& wallCrack = sprite("L47_WallCrack.png", {156, 535}, {.scale = 0});
     Sprite& shutter = sprite("L47_ShutterD.png", {364, 547});
     Sprite& shopFront = sprite("L47_ShutterF.png", {370, 575});

@@ -32,11 +32,8 @@ private:
     Sprite& hall = sprite("L48_BG.jpg", middle());
     Sprite& tableDust = sprite("L48_TDust.png", {544, 402}, {.scale = .7f, .opacity = 0});
     // In the order in which they are hammered in: two for each spear, the highest first.
-    Sprite* const nails[6]{
-        &sprite("L48_Screw.png", {237, 502}), &sprite("L48_Screw.png", {158, 462}),
-        &sprite("L48_Screw.png", {236, 470}), &sprite("L48_Screw.png", {158, 432}),
-        &sprite("L48_Screw.png", {237, 442}), &sprite("L48_Screw.png", {158, 402}),
-    };
+    const Sprites nails = sprites("L48_Screw.png",
+                                  {{237, 502}, {158, 462}, {236, 470}, {158, 432}, {237, 442}, {158, 402}});
     Sprite& lowSpear = sprite("L48_Spear.png", {204, 428});
     Sprite& middleSpear = sprite("L48_Spear.png", {200, 455});
     Sprite& highSpear = sprite("L48_Spear.png", {198, 488});
