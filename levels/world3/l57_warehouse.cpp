@@ -8,7 +8,7 @@ public:
     L57_WareHouse() : LevelOf({.number = 57, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L57_Tool1.png", {{878, 388}}, &This::boltFloorCrane, {.broken = {&floorCrane, &floorCraneLegs}}},
-            {"L46_Tool2.png"},
+            {"Leftover_Sock.png"},
             {"L57_Tool2.png", {{528, 474}, 2}, &This::packCarton,
              {.scale = .35f,
               .broken = {&carton, &cartonFront, &parcels[0].parcel, &parcels[1].parcel, &parcels[2].parcel}}},
