@@ -36,8 +36,8 @@ private:
     Sprite& ticketMachine = sprite(forecourt, "L91_PTicket.png", {587, 291}, {.scale = .7f});
     Sprite& stopHand = sprite(forecourt, "L91_PTicket1.png", {587, 291}, {.scale = .7f});
     Sprite& greenTick = sprite(forecourt, "L91_PTicket2.png", {587, 291}, {.scale = .7f, .opacity = 0});
-    Sprite& leaves = sprite(forecourt, "L5_LeafDust.png", {100, 235}, {.scale = .8f, .opacity = 0});
-    Sprite& dustByLeaves = sprite(forecourt, "L44_Dust.png", {75, 216}, {.scale = .8f, .opacity = 0});
+    Sprite& dustByLeaves = sprite(forecourt, "L44_Dust.png", {112, 226}, {.scale = .8f, .opacity = 0});
+    Sprite& leaves = sprite(forecourt, "L5_LeafDust.png", {96, 228}, {.scale = .8f, .opacity = 0});
     Sprite& nearLamp = sprite(forecourt, "L29_Light1.png", {430, 230}, {.scale = .9f});
     Sprite& lamp = sprite(forecourt, "L29_Light1.png", {962, 501}, {.scale = .9f});
     Sprite& crack = sprite(forecourt, "L91_MCrack.png", {154, 541}, {.scale = .9f, .opacity = 0});
