@@ -24,8 +24,7 @@ TimeOutPopup::TimeOutPopup(const Choices& choices)
 }
 
 // The way out comes late: it lies where other pop-ups have their last button, and a second tap there must not find it.
-void TimeOutPopup::open(float seconds, float dimSeconds) {
-    Popup::open(seconds, dimSeconds);
+void TimeOutPopup::opening() {
     noThanksButton.stopAll();
     noThanksButton.resize(0);
     noThanksButton.act().wait(3).scaleTo(.8f, .25f);

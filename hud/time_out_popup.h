@@ -12,8 +12,8 @@ public:
     };
     explicit TimeOutPopup(const Choices& choices);
 
-    void open(float seconds = .25f, float dimSeconds = .25f) override;
-
 private:
+    void opening() override;
+
     Button& noThanksButton;
 };

@@ -1,5 +1,4 @@
 // What a child sees of a level: that things are broken, and whole again once they are mended.
-#include <cmath>
 #include <map>
 #include <set>
 

@@ -18,6 +18,7 @@ void Popup::open(float seconds, float dimSeconds) {
     panel.stopAll();
     backdrop.act().fadeIn(dimSeconds);
     panel.act().scaleTo(fullScale, seconds, backOut).call([this] { state = State::Open; });
+    opening();
 }
 
 void Popup::close(float seconds) {

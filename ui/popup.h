@@ -9,7 +9,7 @@ class Popup : public Layer {
 public:
     explicit Popup(const std::string& picture, Vec2 place = MiddleOfScreen, float fullScale = 1);
 
-    virtual void open(float seconds = .25f, float dimSeconds = .25f);
+    void open(float seconds = .25f, float dimSeconds = .25f);
     void close(float seconds = .25f);
     void vanish();                      // in no time
 
@@ -24,6 +24,9 @@ public:
     bool touchBegan(const Touch&) override { return state != State::Closed; }
 
     Sprite &backdrop, &panel;
+
+protected:
+    virtual void opening() {}           // what else happens whenever it comes up
 
 private:
     enum class State { Closed, Opening, Open, Closing };

@@ -38,7 +38,7 @@ protected:
 
     // ---- what it tells, beside the repairs
     virtual void intro(Story&) {}       // from the moment it opens
-    virtual void damage(Story&) {}
+    virtual void damage(Story&) {}      // from the moment that the plan's Intro says
     virtual void changing(Story&) {}    // as one room is left for the next
     virtual void entered(const Layer& /*room*/, Story&) {}
 

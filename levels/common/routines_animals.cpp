@@ -114,7 +114,8 @@ void netBees(Repair& r, const Several& net, const Several& bees, Vec2 to) {
 
 void catchMouse(Repair& r, Node& mouse, Vec2 away) {
     r.tool().jumpTo(mouse.position, 20, .25f).picture("L11_UseMouseTrap_2.png").sound("L11_MouseTrapSnd.mp3")
-        .scaleTo(1.5f, .5f, backOut).sound("L11_MouseScreamSnd.mp3").scaleTo(1, .5f, backIn).sound("L11_MouseScreamSnd.mp3")
+        .scaleTo(1.5f, .5f, backOut).sound("L11_MouseScreamSnd.mp3")
+        .scaleTo(1, .5f, backIn).sound("L11_MouseScreamSnd.mp3")
         .times(2, Act().turnTo(10, .1f).turnTo(-10, .1f)).turnTo(0, .1f)
         .moveBy({0, 50}, .5f, backOut).moveBy(away, 1).park();
     r.on(mouse).stopOthers().at(.25f).park();
