@@ -11,19 +11,32 @@
 static constexpr int Channels = 64, Rate = 44100, Speakers = 2;
 
 // The mixer's own way to fade changes the volume only from one buffer to the next, which clicks. This one is called
-// with the next samples of a channel, and with how loud they still are.
-static constexpr float FadeSeconds = .04f;
+// with the next samples of a channel.
+struct Fade {
+    float loud, change;                 // from one sample to the next
+};
 
-static void fadeOut(int, void* stream, int bytes, void* loudness) {
+static void fade(int, void* stream, int bytes, void* data) {
     auto* samples = static_cast<Sint16*>(stream);
-    float& loud = *static_cast<float*>(loudness);
+    auto& [loud, change] = *static_cast<Fade*>(data);
     for (int i = 0; i < bytes / 2; ++i) {
         samples[i] = static_cast<Sint16>(samples[i] * loud);
-        loud = std::max(0.f, loud - 1 / (FadeSeconds * Rate * Speakers));
+        loud = std::clamp(loud + change, 0.f, 1.f);
     }
 }
 
-static void endFade(int, void* loudness) { delete static_cast<float*>(loudness); }
+static void endFade(int, void* data) { delete static_cast<Fade*>(data); }
+
+static void fadeIn(int channel) {
+    constexpr float seconds = .01f;
+    Mix_RegisterEffect(channel, fade, endFade, new Fade{0, 1 / (seconds * Rate * Speakers)});
+}
+
+static void fadeOut(int channel) {
+    constexpr float seconds = .04f;
+    Mix_RegisterEffect(channel, fade, endFade, new Fade{1, -1 / (seconds * Rate * Speakers)});
+    Mix_ExpireChannel(channel, 500);    // ms: silent by then, however large the card's buffers are
+}
 
 static int mixerVolume(float volume) { return static_cast<int>(volume * MIX_MAX_VOLUME); }
 
@@ -50,10 +63,12 @@ int Audio::play(Sound sound) {
     if (!std::filesystem::exists(assetPath(sound.file))) slip("there is no sound " + sound.file);
     if (hasCard) {
         Mix_Chunk* chunk = load(sound.file);
-        sound.channel = chunk ? Mix_PlayChannel(-1, chunk, sound.loops ? -1 : 0) : -1;
+        sound.channel = chunk ? Mix_GroupAvailable(-1) : -1;
         if (sound.channel < 0) return 0;
         Mix_UnregisterAllEffects(sound.channel);        // one that had just ended may have been stopped there
         Mix_Volume(sound.channel, MIX_MAX_VOLUME);
+        if (sound.loops) fadeIn(sound.channel);         // it may begin in the middle of a wave
+        Mix_PlayChannel(sound.channel, chunk, sound.loops ? -1 : 0);
     } else if (!sound.loops && !sound.music) {
         return ++lastId;                // nobody hears it end
     }
@@ -88,12 +103,8 @@ void Audio::stop(int id) {
     int channel = sound->second.channel;
     sounds.erase(sound);
     if (channel < 0) return;
-    if (Mix_Paused(channel)) {
-        Mix_HaltChannel(channel);       // or it would be heard when the others resume
-    } else {
-        Mix_RegisterEffect(channel, fadeOut, endFade, new float(1));
-        Mix_ExpireChannel(channel, 500);        // ms: silent by then, however large the card's buffers are
-    }
+    if (Mix_Paused(channel)) Mix_HaltChannel(channel);          // or it would be heard when the others resume
+    else fadeOut(channel);
 }
 
 void Audio::stopAll() {

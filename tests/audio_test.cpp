@@ -1,4 +1,6 @@
 // With a sound card that nobody hears.
+#include <numeric>
+
 #include <gtest/gtest.h>
 
 #include <SDL.h>
@@ -28,7 +30,7 @@ TEST(Audio, SwitchingEffectsOffSilencesLoopsButNothingElse) {
     Mix_CloseAudio();
 }
 
-TEST(Audio, AStoppedLoopFadesOut) {
+TEST(Audio, LoopsFadeInAndOut) {
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
     Audio sounds;
     sounds.open();
@@ -40,16 +42,22 @@ TEST(Audio, AStoppedLoopFadesOut) {
         all.insert(all.end(), samples, samples + bytes / 2);
     };
     Mix_SetPostMix(record, &heard);
-    int siren = sounds.effect("L5_FireTruckSnd.mp3", true);
+    int bees = sounds.effect("HoneyBeeSound.mp3", true);        // begins with its loudest sample
     SDL_Delay(200);
-    sounds.stop(siren);
+    sounds.stop(bees);
     SDL_Delay(200);
     Mix_SetPostMix(nullptr, nullptr);
 
-    while (!heard.empty() && heard.back() == 0) heard.pop_back();
+    auto isHeard = [](Sint16 sample) { return sample != 0; };
+    heard.erase(heard.begin(), std::find_if(heard.begin(), heard.end(), isHeard));
+    heard.erase(std::find_if(heard.rbegin(), heard.rend(), isHeard).base(), heard.end());
     ASSERT_GT(heard.size(), 5000u);
-    auto loudest = [](auto from, auto to) { return *std::max_element(from, to); };
-    EXPECT_LT(loudest(heard.end() - 400, heard.end()), loudest(heard.begin(), heard.end()) / 5);        // 5 ms
+    auto loudest = [](auto from, auto to) {
+        return std::accumulate(from, to, 0, [](int most, int sample) { return std::max(most, std::abs(sample)); });
+    };
+    const int soft = loudest(heard.begin(), heard.end()) / 5;
+    EXPECT_LT(loudest(heard.begin(), heard.begin() + 90), soft);        // 1 ms
+    EXPECT_LT(loudest(heard.end() - 400, heard.end()), soft);           // 5 ms
     sounds.stopAll();
     Mix_CloseAudio();
 }
