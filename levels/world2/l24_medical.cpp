@@ -8,7 +8,7 @@ public:
     L24_Medical() : LevelOf({.number = 24}) {
         SetBottomPanel({
             {"L24_BTool_1.png", {{703, 336}}, &This::plugHeartMonitorIn, {.broken = {&heartMonitor}}},
-            {"L10_BTool_9.png"},
+            {"Leftover_Whistle.png"},
             {"L24_BTool_2.png", {{439, 544}}, &This::closeOxygenBottle, {.broken = {&gas}}},
             {"L24_BTool_3.png", {{839, 344}}, &This::hammerTable, {.broken = {&table}}},
             {"L24_BTool_4.png", {{364, 541}}, &This::changeMirror, {.broken = {&mirror}}},

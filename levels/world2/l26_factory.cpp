@@ -7,13 +7,13 @@ class L26_Factory : public LevelOf<L26_Factory> {
 public:
     L26_Factory() : LevelOf({.number = 26}) {
         SetBottomPanel({
-            {"L10_BTool_2.png"},
+            {"Leftover_Cupcake.png"},
             {"L26_BTool_1.png", {{455, 548}}, &This::paintWall, {.scale = .9f, .broken = {&wallCrack}}},
             {"Leftover_PirateHat.png"},
             {"L26_BTool_2.png", {{890, 418}}, &This::towCraneTruck, {.staysInScene = true, .broken = {&craneTruck}}},
             {"L26_BTool_3.png", {{155, 269}}, &This::boltCraneDown, {.broken = {&standingCrane}}},
             {"L26_BTool_4.png", {{648, 277}}, &This::mendFence, {.broken = {&fence}}},
-            {"L10_BTool_9.png"},
+            {"Leftover_Medal.png"},
             {"L26_BTool_5.png", {{402, 251}}, &This::hingeLorryDoor, {.broken = {&openDoor}}},
             {"L26_BTool_6.png", {{152, 515}}, &This::changeWireMesh, {.broken = {&tornMesh}}},
             {"L26_BTool_7.png", {{496, 404}}, &This::changeConveyorBelt, {.broken = {&tornBelt}}},

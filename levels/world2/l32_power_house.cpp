@@ -10,7 +10,7 @@ public:
             {"L32_Tool1.png", {{95, 374}, 4}, &This::changeSolarPanel, {.broken = {&solarPanel}}},
             {"Leftover_IceLolly.png"},
             {"L32_Tool2.png", {{925, 338}, 3}, &This::changeGeneratorBolt, {.broken = {&generatorBolt, &fan}}},
-            {"L21_Tool7.png"},
+            {"Leftover_Sock.png"},
             {"L32_Tool3.png", {{813, 375}}, &This::mendPipe, {.broken = {&pipe, &leak}}},
             {"L32_Tool4.png", {{591, 552}, {2.5f, 4}}, &This::putOutTransformer, {.broken = {&transformer, &fire}}},
             {"L32_Tool5.png", {{389, 343}}, &This::weldWallCrack, {.broken = {&wallCrack}}},

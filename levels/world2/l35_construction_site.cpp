@@ -9,9 +9,9 @@ public:
         SetBottomPanel({
             {"L35_Tool1.png", {{654, 314}, 3}, &This::changeRollerDrum, {.broken = {&roller}}},
             {"L35_Tool2.png", {{535, 360}, 3}, &This::changeBulldozerTrack, {.broken = {&bulldozer}}},
-            {"L8_UseTool1.png"},
+            {"Leftover_BeachBall.png"},
             {"L35_Tool3.png", {{463, 529}, {2.5f, 3}}, &This::changeLampHead, {.broken = {&lampPole}}},
-            {"L7_BTool_6.png"},
+            {"Leftover_RubberDuck.png"},
             {"L3_PanelTool7.png"},
             {"L35_Tool4.png", {{486, 475}}, &This::sweepUpDust, {.broken = {&dust}}},
             {"L35_Tool5.png", {{337, 368}, 3}, &This::changeMixerDrum, {.scale = .8f, .broken = {&mixer}}},

@@ -15,7 +15,7 @@ public:
             {"L14_PanelTool14.png"},
             {"L41_Tool5.png", {{579, 338}}, &This::pumpBoatDry, {.scale = .7f, .broken = {&waterInBoat, &motorBoat}}},
             {"L41_Tool6.png", {{776, 261}}, &This::changeHandlebar, {.scale = .8f, .broken = {&jetSki}}},
-            {"L14_PanelTool10.png"},
+            {"Leftover_DivingMask.png"},
             {"L21_Tool10.png", {{99, 308}}, &This::fillSwimRing, {.broken = {&swimRing}}},
             {"L41_Tool7.png", {{897, 488}}, &This::mendRowingBoat, {.scale = .8f, .broken = {&rowingBoat}}},
             {"Leftover_IceLolly.png"},
