@@ -122,7 +122,7 @@ private:
     // Four eggs stay whole, two fly off with the tray and break.
     void spillEggs(Story& s) {
         s.on(eggTray).at(.35f).picture("L56_ETray0.png")
-            .at(.5f).fall({203, 266}, 45, 25, .7f).also().scaleTo(.65f, .5f);
+            .at(.5f).fall({203, 266}, 45, 25, .7f).also().scaleTo(.8f, .5f).picture("L56_ETrayB.png");
         for (const Egg& each : wholeEggs)
             s.on(each.egg).at(.35f).fadeIn(0).at(.5f).fall(each.liesAt, 20, 10, .7f, .35f);
         const Hop far{.height = 25, .seconds = .7f, .sound = "", .fadeAt = .5f};
