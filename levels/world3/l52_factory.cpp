@@ -106,7 +106,7 @@ private:
         s.on(pipe).at(.5f).picture("L52_Pipe1.png");
         s.on(honeyFountain).at(1).scaleTo(1, .5f);
         s.on(honeyFountain).at(1).forever(Act().frames("L52_OLeak%d.png", 1, 12, .1f));
-        s.loop("L29_WaterLeak.mp3", 1);
+        s.loop("L1_PourWater.mp3", 1);
         s.on(pipePuddle).at(1).fadeIn(.35f);
 
         s.on(gasValve).at(.8f).hide();
@@ -150,7 +150,7 @@ private:
         handOver(r, {224, 547});
         r.on(blueLights).forever(Act().frames("L52_FTruckL%d.png", 2, 3, .25f));
         r.on(fireEngine).at(.35f).moveTo({43, 445}, 1.5f).at(7.85f).driveOff({-240, 144});
-        r.loop("L5_FireTruckSnd.mp3", .35f, 7.85f);
+        r.loop("L5_FireTruckSnd.mp3", .35f, 2.8f);
 
         r.on(hose).at(1.8f).scaleTo(1, 1).times(4, swing(-2, .25f)).scaleTo(0, .8f);
         r.puff(2.8f, "FireExtingusher.plist", hose, {113, 62}, {.seconds = 4, .turn = 180});
@@ -167,7 +167,7 @@ private:
 
     void changePipe(Repair& r) {
         r.on(honeyFountain).stopOthers().scaleTo(0, .45f).park();
-        r.endLoop("L29_WaterLeak.mp3", .45f);
+        r.endLoop("L1_PourWater.mp3", .45f);
         r.on(pipePuddle).at(1.1f).fadeOut(.35f);
         r.tool().moveTo({852, 213}, .25f).at(.75f).hopInto(pipe.position, {.fadeAt = .5f, .fade = .1f});
         r.on(pipe).at(1.25f).picture("L52_Pipe2.png");
