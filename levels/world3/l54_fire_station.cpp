@@ -218,7 +218,7 @@ private:
         r.loop("dust rub.mp3", 3, 5);
         const Vec2 hopper{408, 552};
         r.on(*rubble[2]).at(.5f).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(5).hopInto(hopper);
-        r.on(*rubble[1]).at(3).scaleTo(.8f, 2).hopInto(hopper);
+        r.on(*rubble[1]).at(3).scaleTo(.8f, 2).at(5.5f).hopInto(hopper);
         r.on(*rubble[0]).at(3).moveTo({282, 497}, 2).also().scaleTo(.8f, 2).at(6).hopInto(hopper);
         r.on(gate).at(6.6f).fadeIn(.35f);
         r.on(rubbishLorry).at(.5f).moveBy({-500, -300}, 1.5f)
