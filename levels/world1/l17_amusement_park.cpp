@@ -136,7 +136,7 @@ private:
     void sewUpRoof(Repair& r) {
         r.tool().place({456, 364}).moveBy({-20, 90}, 2.6f).at(3).leave();
         r.tool().forever(toAndFro({-40, 0}, .35f));
-        r.at(.35f).times(9, Act().sound("scissors2.mp3").wait(.35f));
+        r.at(.35f).times(8, Act().sound("scissors2.mp3").wait(.35f));
         r.on(stitches).show().frames("L14_Niddle%d.png", 1, 9, .35f);
         r.all({&stitches, &roofTear}, Act().at(3).fadeOut(.5f));
         r.finish(3, 3);
