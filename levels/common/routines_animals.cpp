@@ -97,8 +97,8 @@ Act& sprayAway(Repair& r, Node& insect, const Spraying& how) {
 void swat(Repair& r, Sprite& mosquito, Vec2 fallsTo, float swing) {
     r.tool().moveTo(mosquito.position + Vec2{-10, -20}, .35f).turnBy(-.3f * swing, .35f).turnBy(swing, .5f)
         .leave({20, -20});
-    r.on(mosquito).stopOthers().at(.95f).picture("L78_Mosquito2.png").sound("ExitSFX.mp3")
-        .moveTo(fallsTo, .5f).wait(.35f).leave();
+    r.at(.83f).sound("L64_FlySwatSnd.mp3");
+    r.on(mosquito).stopOthers().at(.95f).picture("L78_Mosquito2.png").moveTo(fallsTo, .5f).wait(.35f).leave();
     r.finish(1.75f);
 }
 

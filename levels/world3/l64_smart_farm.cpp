@@ -103,10 +103,11 @@ private:
     void catchBees(Repair& r) {
         const Vec2 fromBeeToNet{18, -5};        // it strikes to the left
         const Act strike = Act().turnTo(45, .7f).also().then(Act().scaleTo({1, .8f}, .3f).wait(.1f).scaleTo(1, .3f))
-                               .sound("L64_FlySwatSnd.mp3").turnTo(-60, .1f);
+                               .turnTo(-60, .1f);
         Act& net = r.tool();
         for (Sprite* bee : bees) {
             net.moveTo(bee->home + fromBeeToNet, .5f).then(strike);
+            r.at(net.seconds() - .35f).sound("L28_BeeKillSnd.mp3");         // a buzz first, then the net
             r.on(*bee).at(net.seconds()).stopOthers().moveBy({0, -25}, .5f).also().fadeOut(.5f);
         }
         net.fadeOut(.5f);
