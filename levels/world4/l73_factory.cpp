@@ -196,6 +196,7 @@ private:
         r.on(farBar).at(3.1f).turnTo(1, .25f).at(4.15f).picture("L73_TBar.png").turnTo(0, .25f);
         r.all({&carriageFoot, &carriage}, Act().at(5).times(5, Act().moveBy({100, 60}, 1).wait(1)
                                                                    .moveBy({-100, -60}, 1).wait(1)));
+        r.at(5).sound("L43_Xylophone.mp3");
         r.finish(4.55f);
     }
 
