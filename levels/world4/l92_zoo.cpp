@@ -164,7 +164,7 @@ private:
     void feedSnake(Repair& r) {
         r.tool().moveTo({715, 499}, .35f).also().turnBy(120, .35f).moveBy({20, -12}, .8f)
             .turnBy(-120, .35f).leave();
-        r.on(biscuits).at(.7f).scaleTo(.8f, .35f).at(2.2f).leave(.8f);
+        r.on(biscuits).at(.7f).sound("L33_CarromBreak.mp3").scaleTo(.8f, .35f).at(2.2f).leave(.8f);
         r.on(snake).at(1.05f).stopOthers().turnTo(0, .35f).moveTo({856, 478}, .8f)
             .at(3).turnTo(180, .35f).driveOff({170, 102});
         r.on(snake).at(1.4f).times(8, wriggling);
