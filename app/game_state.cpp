@@ -4,6 +4,7 @@
 #include <utility>
 
 #include "app/start.h"
+#include "bridge/custom_class.h"
 #include "engine/audio.h"
 #include "engine/store.h"
 
@@ -42,6 +43,13 @@ void Save(int& counter, const std::string& key, int value) {
     store().setInt(key, value);
     flushAndReload();
     counter = store().getInt(key);
+}
+
+bool ShowVideo(int coins) {
+    if (!ISNETWORK || !ISREWARDLOADED) return false;
+    REWARDCOINS = coins;
+    CustomClass::ShowAdmobRewarded();
+    return true;
 }
 
 int PayReward() {

@@ -29,6 +29,8 @@ void OpenStore(const std::string& file);
 
 // Changes a counter and keeps it at once.
 void Save(int& counter, const std::string& key, int value);
+// Shows a video that pays so many coins, if there is one, and a network.
+bool ShowVideo(int coins);
 // For a video that was watched to its end. Answers the coins that it has brought.
 int PayReward();
 // The counters that the shop and other screens may have changed.

@@ -225,10 +225,8 @@ void TopPanel::leave(float afterSeconds, const std::function<void()>& goOn) {
 // ---- videos
 
 void TopPanel::askForVideo(Reward reward, Popup& asking) {
-    if (ISNETWORK && ISREWARDLOADED) {
+    if (ShowVideo(reward == Reward::DoubleCoins ? 2 * LevelReward : 0)) {
         pendingReward = reward;
-        REWARDCOINS = reward == Reward::DoubleCoins ? 2 * LevelReward : 0;
-        CustomClass::ShowAdmobRewarded();
     } else {
         asking.vanish();
         messagePopup.show(ISNETWORK ? NoVideo : NoNetwork, [&asking] { asking.open(); });

@@ -138,12 +138,7 @@ void MainScreen::addPromotion() {
 
 void MainScreen::openGift() {
     SH.PlaySimpleEffect("ToolTapSFX.mp3");
-    if (ISNETWORK && ISREWARDLOADED) {
-        REWARDCOINS = GiftCoins;
-        CustomClass::ShowAdmobRewarded();
-    } else {
-        message.show(ISNETWORK ? NoVideo : NoInternet);
-    }
+    if (!ShowVideo(GiftCoins)) message.show(ISNETWORK ? NoVideo : NoInternet);
 }
 
 // ---- the phone

@@ -41,13 +41,9 @@ bool ShopScreen::touchBegan(const Touch&) { return SHOPENABLE; }
 void ShopScreen::openGift() {
     if (!coinPage.isOpen()) return;
     SH.PlaySimpleEffect("ToolTapSFX.mp3");
-    if (ISNETWORK && ISREWARDLOADED) {
-        REWARDCOINS = GiftCoins;
-        CustomClass::ShowAdmobRewarded();
-    } else {
-        coinPage.vanish();
-        message.show(ISNETWORK ? NoVideo : NoInternet, [this] { leaveAfter(.25f); });
-    }
+    if (ShowVideo(GiftCoins)) return;
+    coinPage.vanish();
+    message.show(ISNETWORK ? NoVideo : NoInternet, [this] { leaveAfter(.25f); });
 }
 
 void ShopScreen::leaveWithCoins() {
