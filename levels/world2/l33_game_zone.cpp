@@ -8,7 +8,7 @@ public:
     L33_GameZone()
         : LevelOf({.number = 33, .pixelExact = true, .intro = {.damage = 1.65f, .tray = 2, .quake = false}}) {
         SetBottomPanel({
-            {"L33_Tool1.png", {{439, 470}, {3, 4}}, &This::changeClaw},
+            {"L33_Tool1.png", {{439, 470}, {3, 4}}, &This::changeClaw, {.broken = {&bentClaw}}},
             {"L33_Tool2.png", {{557, 377}, {3.5f, 4}}, &This::nailTableLegOn,
              {.scale = .5f, .turn = -80, .broken = {&brokenLeg, &tableFootball}}},
             {"L1_BTool_6.png"},
@@ -82,8 +82,10 @@ private:
 
     // At once, in the darkest moment of the flicker.
     void damage(Story& s) override {
-        crossFade(s, {&testerLamps, &testerBell, &mallet, &toys, &claw, &poolBalls, &hoopBack, &carromDiscs},
+        crossFade(s, {&testerLamps, &testerBell, &mallet, &toys, &claw, &hoopBack},
                   {&snappedMallet, &bentClaw, &brokenLeg}, 0, 0);
+        s.on(poolBalls).picture("L94_PoolGone.png");
+        s.on(carromDiscs).picture("L94_CarromGone.png");
         s.on(strengthBar).revealTo(NoStrength, 0);
         s.on(racingSeat).picture("L33_CGChairB.png").place({211, 490});
         s.on(rightBat).picture("L33_TTROld.png");

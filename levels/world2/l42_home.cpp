@@ -13,7 +13,7 @@ public:
             {"L10_BTool_12.png", {{866, 490}, {2, 3}}, &This::dustOffCobweb, {.scale = .9f, .broken = {&cobweb}}},
             {"L21_Tool5.png", {{501, 426}, 2}, &This::sewUpRug, {.picture = "L21_Needle.png", .scale = .5f}},
             {"L26_BTool_3.png"},
-            {"L42_Tool3.png", {{752, 479}, 1.75f}, &This::changeSwitch, {.broken = {&switchBoard, &sparks}}},
+            {"L42_Tool3.png", {{742, 479}, 1.75f}, &This::changeSwitch, {.broken = {&switchBoard, &sparks}}},
             {"L37_BookTool.png", {{764, 296}, {1.75f, 2.5f}}, &This::fillBookBasket,
              {.scale = .6f, .broken = fallenBooks}},
             {"Leftover_BalloonDog.png"},
@@ -38,7 +38,7 @@ private:
     Sprite& charger = sprite("L42_LaptopC.png", {911, 347});
     Sprite& curtain = sprite("L42_CurtainB.png", {682, 598}, {.turn = -10, .anchor = {.34f, .914f}});
     Sprite& curtainRod = sprite("L42_CurtainTF.png", {702, 586});
-    Sprite& switchBoard = sprite("L42_SBoardF.png", {754, 477});
+    Sprite& switchBoard = sprite("L42_SBoardF.png", {742, 477}, {.scale = 1.25f});
     Sprite& iron = sprite("L42_Iron.png", {683, 436});
     Sprite& cobweb = sprite("L10_Web_1.png", {858, 494}, {.scale = 1.3f, .opacity = 0});
     Sprite& bookBasket = sprite("L37_BookBasketE.png", {791, 357}, Hidden);
@@ -57,7 +57,7 @@ private:
     Particles& fire = particles("L42_FirePar.plist", {645, 255});
     Sprite& hearthFront = sprite("L42_FireF.png", middle());
     Particles& steam = particles(iron, "L42_IronPar.plist", {8, 20}, {.z = -1});
-    Particles& sparks = particles("L42_SBoardPar.plist", {754, 479}, {.running = false});
+    Particles& sparks = particles("L42_SBoardPar.plist", {742, 470}, {.running = false});
     Sprite& cementOnStairs = sprite("L42_StairCement1.png", {77, 254}, Hidden);
     Sprite& cementHeap = sprite("L42_Cement1.png", {61, 192}, StillSmall);
     Sprite& cementOnTrowel = sprite(hand(2), "L42_Cement1.png", {38, 28}, {.scale = .5f, .visible = false});
