@@ -59,7 +59,7 @@ private:
     Sprite& wheel = sprite(blueCar, "L13_BGObj6.png", {175, 68});
     Sprite& mud = sprite(blueCar, "L13_BlueCarDust.png", {139, 101}, {.scale = 0});
     Sprite& liftFrontPost = sprite("L13_BlueCarUpStand1.png", {816, 362}, {.z = 1});
-    Sprite& secondLiftRearPost = sprite("L13_BlueCarBackStand.png", {490, 436});
+    Sprite& secondLiftRearPlate = sprite("L13_BlueCarBackStand.png", {490, 436});
     Sprite& redCar = sprite("L8_CarAnimation1.png", {114, 536});
     Sprite* const cracks[4]{            // in the order in which they are welded
         &sprite(redCar, "L13_CarObj1.png", {139, 176}, {.visible = false}),
@@ -69,7 +69,7 @@ private:
     };
     Sprite& shutter = sprite("L13_Sutter1.png", {231, 549});
     Sprite& doorWall = sprite("L13_BGTop.png", {78, 525});
-    Sprite& secondLiftFrontPost = sprite("L13_BlueCarUpStand2.png", {400, 385});
+    Sprite& secondLiftFrontPlate = sprite("L13_BlueCarUpStand2.png", {400, 385});
     Sprite& oilDrum = sprite("L13_BGObj1.png", {133, 373});
     Sprite& oil = sprite("L13_BGObj2.png", {155, 311}, {.scale = 0});
     Sprite& securityCamera = sprite("L13_BGObj3_1.png", {80, 545});
@@ -79,7 +79,7 @@ private:
     Particles& fire = particles("FirePar.plist", {508, 320}, {.running = false});
     Sprite& hose = sprite("L13_CarwashPipe.png", {928, 259}, {.z = 10, .visible = false});
     Particles& water = particles(hose, "WaterCar.plist", {145, 252}, {.z = -1});
-    Label& pressure = SH.GetLabel(*this, "0", {255, 127, 0}, {239, 364}, 18);      // on the inflator's display
+    Label& pressure = SH.GetLabel(*this, "0", {255, 127, 0}, {239, 364}, 18);       // on the inflator's display
 
     void intro(Story& s) override {
         s.at(.5f).sound("Crane_Hook.mp3");

@@ -17,7 +17,8 @@ public:
              {.picture = "L14_UseTool5.png", .scale = .83f, .broken = {&lamp}}},
             {"L14_PanelTool6.png", {{262, 442}}, &This::dustOffCobwebs,
              {.picture = "L14_UseTool6.png", .broken = {&largeCobweb, &smallCobweb}}},
-            {"L14_PanelTool7.png", {{183, 536}, {4.5f, 3}, -27}, &This::wakeTelevision, {.picture = "L14_UseTool7.png"}},
+            {"L14_PanelTool7.png", {{183, 536}, {4.5f, 3}, -27}, &This::wakeTelevision,
+             {.picture = "L14_UseTool7.png"}},
             {"L14_PanelTool8.png", {{747, 421}}, &This::joinCable,
              {.picture = "L14_UseTool8.png", .broken = {&fuseBox}}},
             {"L14_PanelTool9.png", {{617, 570}}, &This::brushDirtAway,
@@ -37,7 +38,7 @@ public:
 private:
     Sprite& shop = sprite("L14_BG.png", {512, 384});
     Sprite& fuseBox = sprite("L14_BGObj9_2.png", {759, 455});
-    Particles& sparks = particles("SparkParticle.plist", {741, 408}, {.running = false});  // behind ball and table
+    Particles& sparks = particles("SparkParticle.plist", {741, 408}, {.running = false});       // behind ball and table
     Sprite& ballShadow = sprite("ball_shadow.png", {654, 377});
     Sprite& till = sprite("L14_BGObj5_1.png", {908, 413});
     Sprite& table = sprite("L14_BGObj1.png", {780, 260});

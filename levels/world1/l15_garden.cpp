@@ -37,7 +37,7 @@ private:
     Sprite& frog = sprite("L15_FrogA1.png", {56, 261});
     Sprite& lamp = sprite("L15_Light_1.png", {970, 461});
     Sprite& cockroach = sprite("L11_CockA_1.png", {819, 322}, {.scale = 0});
-    Sprite& fountain = sprite("L15_FountainA7.png", {515, 508});
+    Sprite& fountainWater = sprite("L15_FountainA7.png", {515, 508});
     Sprite& mud = sprite("L15_TableDust.png", {225, 507}, {.scale = 0});
     Sprite& bench = sprite("L15_Bench_4.png", {851, 471});
     Sprite& dustbin = sprite("L15_DustbinU.png", {952, 317});
@@ -56,7 +56,7 @@ private:
     Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
 
     void startIdleLife() {
-        fountain.act().forever(Act().frames("L15_FountainA%d.png", 1, 7, .2f));
+        fountainWater.act().forever(Act().frames("L15_FountainA%d.png", 1, 7, .2f));
         duck.act().forever(Act().moveBy({-50, 0}, 2).mirror().moveBy({50, 0}, 2)
                                .frames("L15_DuckA%d.png", 1, 11, .1f).picture("L15_DuckA1.png").mirror(false));
         Act leap = Act().frames("L15_FrogA%d.png", 1, 5, .2f).picture("L15_FrogA1.png");
@@ -82,7 +82,7 @@ private:
         popIn(s, mud, splash, "L10_SplashDustPar.plist");
 
         s.on(fountainCrack).at(.5f).show();
-        s.on(fountain).at(.5f).hide();
+        s.on(fountainWater).at(.5f).hide();
         s.on(spill).at(.5f).scaleTo(1, 0).frames("L15_FountainWFA%d.png", 1, 12, .15f)
             .forever(Act().frames("L15_FountainWFA%d.png", 6, 7, .2f));
 
@@ -115,7 +115,7 @@ private:
         r.on(fountainCrack).at(.75f).fadeTo(225, .25f).at(1.25f).fadeTo(175, .25f).at(1.75f).fadeTo(100, .25f)
             .at(2.25f).fadeOut(.25f);
         r.on(spill).at(1.75f).fadeOut(.75f);
-        r.on(fountain).at(2.75f).show();
+        r.on(fountainWater).at(2.75f).show();
     }
 
     void hammerBench(Repair& r) {

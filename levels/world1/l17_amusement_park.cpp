@@ -25,7 +25,7 @@ public:
              {.broken = {&swingRideCrack, &brokenArm, &swingRide}}},
             {"L17_BTool_5.png", {{387, 348}}, &This::changeBulb, {.broken = {&burstBulb}}},
             {"L17_BTool_8.png", {{768, 395}}, &This::cutGrass, {.broken = grass}},
-            {"L17_PaintBrush.png", {{749, 247}}, &This::paintWall, {.broken = {&wallCrack}}},
+            {"L17_PaintBrush.png", {{749, 247}}, &This::paintWall, {.broken = {&bareWall}}},
             {"L14_PanelTool1.png", {{804, 511}}, &This::glueBench, {.broken = {&benchCrack}}},
             {"L1_BTool_8.png"},
         });
@@ -47,7 +47,7 @@ private:
         &sprite("L17_ExGrass_2.png", {780, 388}, {.scale = 0}),
     };
     Sprite& sign = sprite("L17_Board_4.png", {883, 349});
-    Sprite& wallCrack = sprite("L17_WallCrack.png", {749, 249}, {.scale = 0});
+    Sprite& bareWall = sprite("L17_WallCrack.png", {749, 249}, {.scale = 0});
     Sprite& hole = sprite("L1_Hole.png", {550, 212}, {.scale = 0});
     Sprite& sand = sprite("L1_Sand.png", {618, 244}, {.scale = 0});
     Sprite& swingRideCrack = sprite("L17_YRide_Crack.png", {163, 487}, {.visible = false});
@@ -98,7 +98,7 @@ private:
         s.all(grass, Act().moveBy({0, -40}, 0).at(1).moveBy({0, 40}, .5f).also().scaleTo(1, .5f));
         s.on(roofTear).at(1).fadeIn(.25f);
         s.puff(1, "ClothPar.plist", roofTear.position, {.color = Color{244, 82, 63}});
-        popIn(s, wallCrack, randomReal(1, 1.5f), "L10_PainPar.plist", WallBlue);
+        popIn(s, bareWall, randomReal(1, 1.5f), "L10_PainPar.plist", WallBlue);
 
         s.on(swingRide).at(1.5f).picture("L17_YRide_C.png");
         s.on(brokenArm).at(1.5f).show().turnTo(35, .35f, backOut);
@@ -118,7 +118,7 @@ private:
 
     void hammerSign(Repair& r) {
         hammerWhole(r, sign, {"L17_Board_2.png", "L17_Board_3.png", "L17_Board_4.png"}, {.at = {978, 290}});
-        r.tool().times(3, Act().moveBy({0, 25}, .2f).wait(.4f));       // from the lowest plank up
+        r.tool().times(3, Act().moveBy({0, 25}, .2f).wait(.4f));    // from the lowest plank up
     }
 
     void fillHoleWithSand(Repair& r) {
@@ -168,7 +168,7 @@ private:
     }
 
     void paintWall(Repair& r) {
-        paintOver(r, wallCrack, {.from = {752, 238}, .to = {811, 218}, .bristles = {45, 73}, .color = WallBlue});
+        paintOver(r, bareWall, {.from = {752, 238}, .to = {811, 218}, .bristles = {45, 73}, .color = WallBlue});
     }
 
     void glueBench(Repair& r) {

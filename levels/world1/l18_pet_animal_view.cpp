@@ -28,7 +28,7 @@ public:
             {"L6_PanelTool10.png"},
             {"L6_PanelTool11.png", {{426, 627}}, &This::drillRockAway,
              {.picture = "L6_UseTool11.png", .broken = {&rock}}},
-            {"L18_RedRoller.png", {{786, 560}}, &This::paintBarn, {.broken = {&barnCrack}}},
+            {"L18_RedRoller.png", {{786, 560}}, &This::paintBarn, {.broken = {&bareBoards}}},
             {"L14_PanelTool12.png"},
             {"L1_BTool_14.png"},
             {"L1_BTool_7.png"},
@@ -58,7 +58,7 @@ private:
                                         {{94, 101}, {116, 82}, {90, 72}, {131, 72}, {96, 72}, {114, 72}, {57, 124}},
                                         {.opacity = 0});
     Sprite& dung = sprite("L18_Gobar.png", {559, 311}, {.scale = 0});
-    Sprite& shovel = sprite("L4_UseTool1_1.png", {650, 356},
+    Sprite& dustpan = sprite("L4_UseTool1_1.png", {650, 356},
                              {.scale = .6f, .z = 6, .mirrored = true, .visible = false});
 
     Sprite& dog = sprite("L18_DogAnim1.png", {671, 484});
@@ -67,7 +67,7 @@ private:
     Sprite& bowlFront = sprite("L18_MilkBowlFront.png", {725, 441}, {.scale = .7f});
     Particles& milkDrops = particles("MilkDropParticle.plist", {718, 508}, {.z = 5, .running = false});
 
-    Sprite& barnCrack = sprite("L18_HouseCrack.png", {786, 560}, {.scale = 0});
+    Sprite& bareBoards = sprite("L18_HouseCrack.png", {786, 560}, {.scale = 0});
     Sprite& gorillaShadow = sprite("L6_GorrilaShadow.png", {791, 278});
     Sprite& gorilla = sprite("L6_GorrilaAnim13.png", {785, 325});
 
@@ -128,7 +128,7 @@ private:
     void intro(Story& s) override { s.loop("HoneyBeeSound.mp3", 0); }       // they are still at home
 
     void damage(Story& s) override {
-        s.on(barnCrack).scaleTo(1, .2f, backOut);
+        s.on(bareBoards).scaleTo(1, .2f, backOut);
         popIn(s, rock, 0, "DustPar.plist");
         popIn(s, dung, 0, "DustPar.plist");
         s.inTurn(bees, 0, .1f, Act().scaleTo(1, .3f, backOut));
@@ -212,7 +212,7 @@ private:
     void sweepUpDung(Repair& r) {
         r.tool().place({599, 345}).moveBy({70, 30}, .6f).at(1).leave();
         r.at(0).sound("Shovel.mp3");
-        r.on(shovel).show().at(1).leave();
+        r.on(dustpan).show().at(1).leave();
         r.on(dung).setZ(6).moveTo({637, 357}, .6f).also().scaleTo(.55f, .6f).at(1).leave();
         r.finish(2, 2);
     }
@@ -244,7 +244,7 @@ private:
         r.tool().at(4).park();
         r.puff(.7f, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = 3.3f, .z = -1, .color = Color{200, 105, 90}});
         r.at(0).sound("L1_PaintSnd.mp3");
-        r.on(barnCrack).at(.3f).fadeOut(2);
+        r.on(bareBoards).at(.3f).fadeOut(2);
         r.finish(4, 4);
     }
 };

@@ -8,7 +8,7 @@ public:
     L19_ToyStore() : LevelOf({.number = 19, .dropScale = 1}) {
         SetBottomPanel({
             {"L7_BTool_1.png"},
-            {"L19_PaintBrush.png", {{801, 523}}, &This::paintWall, {.broken = {&wallCrack}}},
+            {"L19_PaintBrush.png", {{801, 523}}, &This::paintWall, {.broken = {&bareWall}}},
             {"L14_PanelTool1.png", {{503, 537}}, &This::glueHorse, {.broken = {&horse}}},
             {"L10_BTool_2.png", {{273, 520}}, &This::hammerTrain,
              {.picture = "L8_UseTool1.png", .broken = {&train}}},
@@ -38,7 +38,7 @@ private:
     Sprite& horseShadow = sprite("L19_HorseS.png", {507, 484}, {.anchor = {.41f, .12f}});
     Sprite& horse = sprite("L19_HorseB.png", {527, 548}, {.anchor = {.647f, .522f}});
     Sprite& horseCrack = sprite("L19_HorseC.png", {498, 543}, {.scale = 0});
-    Sprite& wallCrack = sprite("L19_WallCrack.png", {793, 527}, {.scale = 0});
+    Sprite& bareWall = sprite("L19_WallCrack.png", {793, 527}, {.scale = 0});
     Sprite& track = sprite("L19_TrainT.png", {176, 493});
     Sprite& train = sprite("L19_TrainA_4.png", {257, 539});
     Sprite& ride = sprite("L19_BoardB.png", {671, 443});
@@ -86,13 +86,13 @@ private:
         s.on(train).at(1).picture("L19_TrainA_1.png");
         s.puff(1, "L1_WoodCutPar.plist", {276, 526}, {.seconds = .3f});
 
-        popIn(s, wallCrack, randomReal(1, 1.5f), "L10_PainPar.plist", WallGreen);
+        popIn(s, bareWall, randomReal(1, 1.5f), "L10_PainPar.plist", WallGreen);
         s.on(horseCrack).at(1.5f).scaleTo(1, .25f);
         s.puff(1.5f, "L1_WoodCutPar.plist", horseCrack.position, {.seconds = .3f});
     }
 
     void paintWall(Repair& r) {
-        paintOver(r, wallCrack, {.from = {762, 508}, .to = {822, 504}, .bristles = {45, 73}, .color = WallGreen});
+        paintOver(r, bareWall, {.from = {762, 508}, .to = {822, 504}, .bristles = {45, 73}, .color = WallGreen});
     }
 
     void glueHorse(Repair& r) {

@@ -42,7 +42,7 @@ private:
     Sprite& dust = sprite("L1_DustNew.png", {455, 405}, {.scale = 0});
     Sprite& leftLamp = sprite("L1_LampPole_1.png", {-131, 248}, {.anchor = Foot});
     Sprite& house = sprite("L1_House_1.png", {850, 505});
-    Sprite& houseCracks = sprite("L1_House_3.png", {850, 505}, {.opacity = 0});
+    Sprite& flakedPaint = sprite("L1_House_3.png", {850, 505}, {.opacity = 0});
     Sprite& tractor = sprite("L1_Tractor.png", {1000, 460}, {.scale = .85f});
     Sprite& log = sprite("L1_WoodLog.png", {606, 258}, {.scale = 0});
     Sprite& train = sprite("L1_Train.png", {260, 551});
@@ -80,8 +80,8 @@ private:
     }
 
     void startPondLife() {
-        leftPad.act().forever(Act().moveBy({-10, 0}, 2).moveBy({10, 0}, 2));
-        rightPad.act().forever(Act().moveBy({-8, -3}, 2).moveBy({8, 3}, 2));
+        leftPad.act().forever(toAndFro({-10, 0}, 2));
+        rightPad.act().forever(toAndFro({-8, -3}, 2));
         Act hop = Act().frames("L1_Frog%d.png", 1, 5, .2f).picture("L1_Frog1.png");
         frog.act().forever(Act().then(hop).mirror().wait(1.5f).then(hop).mirror(false).wait(1.5f));
     }
@@ -99,11 +99,10 @@ private:
 
         for (float broken : {0.f, .1f, .2f, .8f, 1.1f, 1.5f, 1.6f}) s.on(house).at(broken).picture("L1_House_2.png");
         for (float whole : {.05f, .15f, .65f, .95f, 1.45f, 1.55f}) s.on(house).at(whole).picture("L1_House_1.png");
-        s.puff(1, "L1_HouseBreakPar.plist", houseCracks, {195, 195}, {.seconds = .35f});
-        s.on(houseCracks).at(1).fadeIn(0);
+        s.puff(1, "L1_HouseBreakPar.plist", flakedPaint, {195, 195}, {.seconds = .35f});
+        s.on(flakedPaint).at(1).fadeIn(0);
 
-        s.on(sand).at(1).scaleTo(1, .5f);
-        s.on(hole).at(1).scaleTo(1, .5f);
+        s.all({&sand, &hole, &dust}, Act().at(1).scaleTo(1, .5f));
         s.puff(1, "DustPar.plist", hole.position);
         s.on(tree).at(1).moveTo({912, 268}, .5f).also().turnTo(0, .5f);
         s.on(root).at(1).fadeIn(.5f);
@@ -118,7 +117,6 @@ private:
         s.puff(.5f, "L1_PolePar.plist", {180, 395});
         s.on(lamp).at(1.25f).picture("L1_LampPole_2.png");
 
-        s.on(dust).at(1).scaleTo(1, .5f);
         popIn(s, log, 1, "DustPar.plist");
         for (auto& flower : thirstyFlowers.children()) s.on(*flower).at(1).frames("L1_Flower_%d.png", 5, 1, .1f);
     }
@@ -173,7 +171,7 @@ private:
     }
 
     void paintHouse(Repair& r) {
-        paintOver(r, houseCracks, {.from = {890, 530}, .to = {940, 455}, .bristles = {45, 73},
+        paintOver(r, flakedPaint, {.from = {890, 530}, .to = {940, 455}, .bristles = {45, 73},
                                    .paint = "L1_PainPar.plist"});
         r.on(house).at(3.5f).picture("L1_House_1.png");
     }

@@ -14,7 +14,7 @@ public:
             {"L8_PanelTool2.png"},
             {"L10_BTool_5.png", {{67, 240}, {2.5f, 3.5f}}, &This::putOutFire, {.broken = {&fire}}},
             {"L1_BTool_11.png", {{744, 295}, {5, 2.5f}}, &This::weldFence, {.broken = {&fence}}},
-            {"L2_BTool_3.png", {{851, 522}, {3.5f, 3}}, &This::paintOverCrack, {.broken = {&wallCrack}}},
+            {"L2_BTool_3.png", {{851, 522}, {3.5f, 3}}, &This::paintWall, {.broken = {&bareWall}}},
             {"L10_BTool_12.png", {{276, 448}}, &This::dustOffCobweb,
              {.picture = "L8_UseTool3.png", .broken = {&cobweb}}},
             {"L10_BTool_13.png"},
@@ -31,7 +31,7 @@ public:
 private:
     Sprite& shop = sprite("L2_BG.png", {512, 384});
     Sprite& wallDirt = sprite("L2_WallDust.png", {80, 517}, {.scale = 0});
-    Sprite& wallCrack = sprite("L2_WallCrack.png", {848, 526}, {.scale = 0});
+    Sprite& bareWall = sprite("L2_WallCrack.png", {848, 526}, {.scale = 0});
     Sprite& spill = sprite("L2_WaterDust.png", {931, 308}, {.opacity = 0});
     Sprite& floorDust = sprite("L2_FloorDust.png", {203, 246}, {.scale = 0});
     Sprite& cement = sprite("L2_Cement_1.png", {480, 247}, {.scale = 0});
@@ -62,7 +62,7 @@ private:
         s.puff(t, "L10_SplashDustPar.plist", floorDust.position);
         popIn(s, floorDust, t, "DustPar.plist");
         popIn(s, cement, soon(), "DustPar.plist");
-        popIn(s, wallCrack, soon(), "L10_PainPar.plist", WallColor);
+        popIn(s, bareWall, soon(), "L10_PainPar.plist", WallColor);
         s.on(fire).at(1).scaleTo(1.15f, .5f);
     }
 
@@ -79,8 +79,8 @@ private:
 
     void weldFence(Repair& r) { weld(r, fence, "L2_Fence_1.png", {.at = {720, 243}}); }
 
-    void paintOverCrack(Repair& r) {
-        paintOver(r, wallCrack, {.from = {780, 515}, .to = {875, 535}, .bristles = {97, 53}, .color = WallColor});
+    void paintWall(Repair& r) {
+        paintOver(r, bareWall, {.from = {780, 515}, .to = {875, 535}, .bristles = {97, 53}, .color = WallColor});
     }
 
     void dustOffCobweb(Repair& r) {

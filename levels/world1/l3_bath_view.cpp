@@ -7,8 +7,8 @@ public:
     L3_BathView()
         : LevelOf({.number = 3, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfHomes, .wrongSounds = 5}) {
         SetBottomPanel({
-            {"L14_PanelTool1.png", {{783, 403}}, &This::creamMark,
-             {.picture = "L14_UseTool1.png", .broken = {&mark}}},
+            {"L14_PanelTool1.png", {{783, 403}}, &This::glueDoor,
+             {.picture = "L14_UseTool1.png", .broken = {&brokenDoor}}},
             {"L3_PanelTool2.png"},
             {"L3_PanelTool3.png"},
             {"L3_PanelTool6.png", {{530, 563}}, &This::cleanToilet,
@@ -26,8 +26,8 @@ public:
             {"L13_PanelTool14.png"},
             {"L8_PanelTool3.png", {{195, 532}}, &This::dustOffCobwebs,
              {.picture = "L8_UseTool3.png", .task = 9, .broken = {&lowerCobweb, &upperCobweb}}},
-            {"L3_PanelTool8.png", {{50, 524}}, &This::paintOverStain,
-             {.task = 7, .iconScale = .8f, .broken = {&stain}}},
+            {"L3_PanelTool8.png", {{50, 524}}, &This::paintWall,
+             {.task = 7, .iconScale = .8f, .broken = {&bareWall}}},
             {"L13_PanelTool3.png", {{831, 255}}, &This::fillFloor,
              {.picture = "L13_UseTool3.png", .task = 8, .broken = {&crack}}},
             {"L3_PanelTool4.png"},
@@ -44,11 +44,11 @@ private:
     Particles& stream = particles("TapeWaterTub.plist", {166, 447}, {.scale = .75f, .running = false});
     Sprite& bathFront = sprite("L3_TubFront.png", {143, 383});
     Sprite& washbasin = sprite("L3_BGObj1.png", {837, 431});
-    Sprite& mark = sprite("L3_BGObj2.png", {783, 403}, {.scale = 0});
+    Sprite& brokenDoor = sprite("L3_BGObj2.png", {783, 403}, {.scale = 0});
     Sprite& mud = sprite("L3_BGObj3.png", {600, 416}, {.scale = 0});
     Sprite& dust = sprite("L3_BGObj4.png", {535, 259}, {.scale = 0});
     Sprite& toiletDirt = sprite("L3_BGObj5.png", {532, 581}, {.scale = 0});
-    Sprite& stain = sprite("L3_BGObj6.png", {50, 524}, {.scale = 0});
+    Sprite& bareWall = sprite("L3_BGObj6.png", {50, 524}, {.scale = 0});
     Sprite& spill = sprite("L3_BGObj7.png", {240, 234}, {.scale = 0});
     Sprite& crack = sprite("L3_BGObj8.png", {831, 255}, {.scale = 0});
     Sprite& lowerCobweb = sprite("L3_Cobweb.png", {158, 512}, {.scale = 0});
@@ -61,13 +61,12 @@ private:
     Sprite& mouse = sprite("L11_MouseA1.png", {330, -60}, {.scale = .8f});
 
     void damage(Story& s) override {
-        for (Sprite* dirt : {&mark, &mud, &dust, &toiletDirt, &stain, &spill, &crack})
-            s.on(*dirt).scaleTo(1, .2f, backOut);
+        s.all({&brokenDoor, &mud, &dust, &toiletDirt, &bareWall, &spill, &crack}, Act().scaleTo(1, .2f, backOut));
         s.puff(0, "RoadCrack.plist", crack.position, {.color = Grey});
-        for (Sprite* dusty : {&crack, &dust, &stain}) s.puff(0, "DustPar.plist", dusty->position);
+        for (Sprite* dusty : {&crack, &dust, &bareWall}) s.puff(0, "DustPar.plist", dusty->position);
         for (Sprite* cobweb : {&lowerCobweb, &upperCobweb}) popIn(s, *cobweb, 0, "L13_SpiderPar.plist");
         s.puff(0, "L10_SplashWaterPar.plist", spill.position, {.seconds = .7f});
-        s.puff(0, "L10_SplashDustPar.plist", {600, 416}, {.seconds = .7f});
+        s.puff(0, "L10_SplashDustPar.plist", mud.position, {.seconds = .7f});
 
         s.on(cockroach).scaleTo(.8f, .5f, backOut);
         s.on(mouse).moveTo({509, 331}, 1.4f).call([this] { walkToAndFro(mouse, {660, 350}); });
@@ -76,7 +75,7 @@ private:
         s.on(bathWater).at(3).moveTo({140, 379}, 3).also().scaleTo(1, 3);
     }
 
-    void creamMark(Repair& r) { rubIn(r, {&mark}, {.at = {803, 452}, .to = {835, 433}}); }
+    void glueDoor(Repair& r) { rubIn(r, {&brokenDoor}, {.at = {803, 452}, .to = {835, 433}}); }
 
     void wash(Repair& r, Node& dirt, Vec2 from, Vec2 to, const std::string& splash) {
         r.tool().place(from).times(3, toAndFro(to, from, .6f)).at(4).park();
@@ -113,8 +112,8 @@ private:
 
     void chaseCockroach(Repair& r) { sprayCockroach(r, cockroach, {453, 364}); }
 
-    void paintOverStain(Repair& r) {
-        rollPaint(r, stain, {.at = {62, 528}, .roller = {50, 100}, .color = {207, 166, 228}});
+    void paintWall(Repair& r) {
+        rollPaint(r, bareWall, {.at = {62, 528}, .roller = {50, 100}, .color = {207, 166, 228}});
     }
 
     void fillFloor(Repair& r) {

@@ -1,4 +1,4 @@
-// Level 4: a kitchen. The quake smashes the china, and leaves a fire, a leak and a dead TV set.
+// Level 4: a kitchen. The quake smashes the china, floods the sink, and sets the cooker on fire.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -13,8 +13,8 @@ public:
             {"L13_PanelTool3.png", {{178, 225}}, &This::fillFloor,
              {.picture = "L13_UseTool3.png", .broken = {&crack}}},
             {"L4_PanelTool4.png"},
-            {"L4_PanelTool5.png", {{471, 440}}, &This::mopStain,
-             {.picture = "L4_UseTool5.png", .iconScale = .83f, .broken = {&stain}}},
+            {"L4_PanelTool5.png", {{471, 440}}, &This::mopUpChocolate,
+             {.picture = "L4_UseTool5.png", .iconScale = .83f, .broken = {&chocolate}}},
             {"L13_PanelTool15.png"},
             {"L13_PanelTool8.png", {{433, 586}}, &This::screwTvTight,
              {.picture = "L13_UseTool8.png", .turn = 90, .mirrored = true, .broken = {&tv, &tvScrew}}},
@@ -42,7 +42,7 @@ private:
     Sprite& fridge = sprite("L4_BGObj2.png", {822, 464});
     Sprite& tv = sprite("L4_BGObj3_2.png", {433, 596});
     Sprite& crack = sprite("L4_BGObj4.png", {178, 225}, {.scale = 0});
-    Sprite& stain = sprite("L4_BGObj5.png", {471, 440}, {.scale = 0});
+    Sprite& chocolate = sprite("L4_BGObj5.png", {471, 440}, {.scale = 0});
     Sprite& leak = sprite("L4_BGObj6.png", {302, 478}, {.scale = 0});
     Sprite& bareWall = sprite("L4_BGObj7.png", {974, 556}, {.scale = 0});
     Sprite& cobweb = sprite("L4_BGObj8.png", {854, 569}, {.scale = 0});
@@ -55,12 +55,12 @@ private:
     Sprite& tvScrew = sprite("L13_CameraScre1.png", {479, 648}, {.scale = 1.6f, .visible = false});
 
     void damage(Story& s) override {
-        for (Sprite* broken : {&crack, &stain, &leak, &bareWall}) s.on(*broken).scaleTo(1, .3f, backOut);
+        s.all({&crack, &chocolate, &leak, &bareWall}, Act().scaleTo(1, .3f, backOut));
         s.on(tv).picture("L4_BGObj3.png");
         s.on(tvScrew).show();
         s.on(lampLight).at(.2f).hide();
         s.on(lamp).at(.2f).times(4, Act().frames({"L4_BGObj1_1.png", "L4_BGObj1.png"}, .075f));
-        for (Sprite* piece : china) s.on(*piece).scaleTo(1, .1f).also().hop(30, .5f, 2);
+        s.all(china, Act().scaleTo(1, .1f).also().hop(30, .5f, 2));
         s.on(fire).startEmitting();
         popIn(s, cobweb, 0, "L13_SpiderPar.plist");
         s.on(cockroach).scaleTo(.8f, .5f, backOut);
@@ -97,11 +97,11 @@ private:
         r.finish(seconds, seconds);
     }
 
-    void mopStain(Repair& r) {
+    void mopUpChocolate(Repair& r) {
         wash(r, {510, 540}, {505, 440}, 3.7f);
         r.puff(0, "L10_SplashWaterPar.plist", r.hand, {35, 25}, {.z = -1});
         r.at(0).sound("WaterClean.mp3");
-        r.on(stain).at(.5f).fadeOut(2.5f);
+        r.on(chocolate).at(.5f).fadeOut(2.5f);
     }
 
     void wipeLeak(Repair& r) {

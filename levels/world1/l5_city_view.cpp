@@ -16,7 +16,7 @@ public:
             {"L5_BTool_5.png", {{518, 484}}, &This::putOutSchool, {.broken = {&fire, &schoolYard}}},
             {"L1_BTool_11.png", {{775, 545}}, &This::weldStreetLamp, {.broken = {&lamp}}},
             {"L1_BTool_7.png"},
-            {"L10_BTool_14.png", {{105, 550}}, &This::paintOverCrack, {.broken = {&wallCrack}}},
+            {"L10_BTool_14.png", {{105, 550}}, &This::paintWall, {.broken = {&bareWall}}},
             {"L5_BTool_9.png", {{206, 432}}, &This::trimHedge, {.broken = shoots}},
             {"L1_BTool_14.png", {{80, 245}}, &This::sawUpLog, {.broken = {&log}}},
             {"L1_BTool_13.png", {{957, 285}}, &This::sweepUpLeaves, {.broken = {&leaves}}},
@@ -40,7 +40,7 @@ private:
     Sprite& dustbin = sprite("L5_Dustbin.png", {955, 210});
     const Sprites shoots = sprites("L5_TreeEx%d.png", {{193, 430}, {182, 446}, {223, 447}, {238, 469}}, {.opacity = 0});
     Particles& fire = particles("L5_FirePar.plist", {510, 475}, {.scale = 0});
-    Sprite& wallCrack = sprite("L5_PaintCrack.png", {100, 550}, {.scale = 0});
+    Sprite& bareWall = sprite("L5_PaintCrack.png", {100, 550}, {.scale = 0});
     Sprite& redCar = sprite("L5_CarTPA_3.png", {-88, 486});
     Sprite& lamp = sprite("L5_LampPole2.png", {790, 533});
     Sprite& blueCar = sprite("L5_Car_2_2.png", {1245, 730}, {.scale = .9f});
@@ -68,13 +68,13 @@ private:
     Sprite& helicopter = sprite("L5_Helicoter_animation_1.png", {1300, 700});
     Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
     Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
-    Sprite& schoolYard = sprite("CloseNormal.png", {500, 400}, {.scale = {6, 5}, .z = -100});     // for the fire engine
+    Sprite& schoolYard = sprite("CloseNormal.png", {500, 400}, {.scale = {6, 5}, .z = -100});   // for the fire engine
     Sprite& pumpHandle = sprite(hand(14), "L1_PumpUse2.png", {75, 35}, {.z = -1});
 
     void startIdleLife() {
         blades.act().forever(Act().turnBy(360, 3));
         cable.act().forever(Act().scaleTo({1, .925f}, 1).scaleTo(1, 1));
-        for (Sprite* end : {&leftEnd, &rightEnd}) end->act().forever(Act().scaleTo(.95f, 1).scaleTo(1, 1));
+        for (Sprite* end : {&leftEnd, &rightEnd}) end->act().forever(pulse(.95f, 1, 1));
         for (Sprite* shoot : shoots)
             shoot->act().forever(Act().scaleTo(.9f, randomReal(.91f, 1.1f)).scaleTo(1, randomReal(.91f, 1.1f))
                                      .wait(randomReal(1, 2)));
@@ -97,8 +97,7 @@ private:
     }
 
     void damage(Story& s) override {
-        for (Node* grown : std::initializer_list<Node*>{&sand, &roadCrack, &wallCrack, &leaves, &fallingLeaves})
-            s.on(*grown).at(1).scaleTo(1, .5f);
+        s.all({&sand, &roadCrack, &bareWall, &leaves, &fallingLeaves}, Act().at(1).scaleTo(1, .5f));
         s.puff(1, "DustPar.plist", roadCrack.position);
         s.all(shoots, Act().at(1).fadeIn(.5f));
 
@@ -113,8 +112,7 @@ private:
         s.on(schoolLights).blink(4, .6f).fadeOut(0);
         s.on(spark).at(.25f).scaleTo(1, .1f).moveTo({22, 25}, .5f).moveTo({95, 5}, .5f).scaleTo(0, 0);
         s.on(cable).at(1.35f).hide();
-        s.on(leftEnd).at(1.35f).show();
-        s.on(rightEnd).at(1.35f).show();
+        s.all({&leftEnd, &rightEnd}, Act().at(1.35f).show());
         Sprite& piece = sprite("L5_CableCut_1.png", {405, 553}, {.scale = .7f, .visible = false});
         s.on(piece).at(1.35f).show().moveBy({0, -150}, 1).also().turnBy(520, 1).remove();
         s.on(streetLight).at(1.35f).picture("L5_LightPole1.png");
@@ -166,8 +164,7 @@ private:
     void joinCable(Repair& r) {
         r.tool().park();
         r.on(cable).show();
-        r.on(leftEnd).hide();
-        r.on(rightEnd).hide();
+        r.all({&leftEnd, &rightEnd}, Act().hide());
         spark.restart();
         r.on(spark).place({5, 65}).at(.15f).scaleTo(1, .1f).moveTo({22, 25}, .5f).moveTo({95, 5}, .5f)
             .moveTo({180, 15}, .5f).moveTo({220, 45}, .35f).sound("ShotCircuitSnd.mp3").moveTo({240, 95}, .35f)
@@ -182,7 +179,7 @@ private:
         r.tool().park();
         r.loop("L5_FireTruckSnd.mp3", 0, 7.5f);
         r.on(fireEngine).moveTo({596, 346}, 3).at(8).driveOff({-226, -126});
-        r.on(hose).at(3).scaleTo(1, .5f).times(2, Act().turnBy(5, 1).turnBy(-5, 1)).scaleTo(0, .5f);
+        r.on(hose).at(3).scaleTo(1, .5f).times(2, turnAndBack(5, 1)).scaleTo(0, .5f);
         r.on(fire).at(3.5f).scaleTo(0, 4);
         r.on(siren).at(8).scaleTo(0, .25f);
         r.finish(7.5f);
@@ -192,8 +189,8 @@ private:
         weld(r, lamp, isMended(Cable) ? "L5_LampPole2.png" : "L5_LampPole1.png", {.at = {727, 563}});
     }
 
-    void paintOverCrack(Repair& r) {
-        paintOver(r, wallCrack, {.from = {198, 509}, .to = {65, 566}, .bristles = {50, 55},
+    void paintWall(Repair& r) {
+        paintOver(r, bareWall, {.from = {198, 509}, .to = {65, 566}, .bristles = {50, 55},
                                  .color = Color{90, 165, 207}});
     }
 

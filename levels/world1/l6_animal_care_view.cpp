@@ -52,7 +52,7 @@ private:
     Sprite& hay = sprite("L6_UseTool9.png", {227, 324}, InCrate);
     Sprite& rabbit = sprite("L6_RabitAnim1.png", {844, 311});
     Sprite& eatingRabbit = sprite("L6_EatRabet.png", {809, 310}, {.scale = .25f, .visible = false});
-    Sprite& hutch = sprite("L16_RabetCage.png", {721, 290});
+    Sprite& rabbitFence = sprite("L16_RabetCage.png", {721, 290});
     Sprite& gorillaShadow = sprite("L6_GorrilaShadow.png", {854, 209});
     Sprite& gorilla = sprite("L6_GorrilaAnim1.png", {851, 245});
     Sprite& rightTree = sprite("L6_Tree.png", {1029, 128}, {.anchor = {.5f, 0}});
@@ -208,12 +208,11 @@ private:
 
     void washElephant(Repair& r) {
         r.tool().moveBy({-250, 0}, .3f).also().fadeOut(.3f).park();
-        r.on(hose).show().moveBy({270, 0}, .3f).times(2, Act().moveBy({0, -70}, .9f).moveBy({0, 70}, .9f))
+        r.on(hose).show().moveBy({270, 0}, .3f).times(2, toAndFro({0, -70}, .9f))
             .moveBy({-270, 0}, .3f).park();
         r.at(0).sound("Ani_birds.mp3");
         r.loop("showerWater.mp3", 0, 4);
-        for (Sprite* mud : {&mudOnHead, &mudOnBack, &mudOnBelly})
-            r.on(*mud).at(1.3f).fadeOut(1).also().moveBy({0, -50}, 1);
+        r.all({&mudOnHead, &mudOnBack, &mudOnBelly}, Act().at(1.3f).fadeOut(1).also().moveBy({0, -50}, 1));
         r.finish(4, 4);
     }
 

@@ -10,8 +10,8 @@ public:
             {"L1_BTool_6.png"},
             {"L10_BTool_9.png", {{418, 518}}, &This::screwLockOn,
              {.picture = "L11_UseScrewDriver.png", .broken = {&lock}}},
-            {"L1_BTool_9.png", {{651, 407}}, &This::hammerCupboardDoor,
-             {.picture = "L8_UseTool1.png", .broken = {&cupboardDoor}}},
+            {"L1_BTool_9.png", {{651, 407}}, &This::hammerBookcaseDoor,
+             {.picture = "L8_UseTool1.png", .broken = {&bookcaseDoor}}},
             {"L13_PanelTool1.png"},
             {"L7_BTool_7.png", {{577, 288}}, &This::soakUpPaint, {.broken = {&paint, &paintBox}}},
             {"L7_BTool_1.png", {{90, 339}}, &This::bendLockerDoor,
@@ -20,7 +20,7 @@ public:
             {"L7_BTool_3.png"},
             {"L7_BTool_2.png", {{960, 272}}, &This::pumpUpBall, {.broken = {&ball}}},
             {"L11_BTool_7.png", {{306, 382}}, &This::sweepUpVase, {.broken = {&vase}}},
-            {"L7_BTool_4.png", {{758, 359}, {3.5f, 2.5f}}, &This::fillCupboard, {.broken = {&redBook, &blueBook}}},
+            {"L7_BTool_4.png", {{758, 359}, {3.5f, 2.5f}}, &This::fillBookcase, {.broken = {&redBook, &blueBook}}},
             {"L7_BTool_5.png", {{865, 503}, {4, 2}, 25}, &This::wipeBlackboard,
              {.picture = "L7_UseDuster.png", .broken = {&chalk}}},
             {"L7_BTool_8.png", {{214, 465}}, &This::changeWindowPane, {.broken = {&windowCrack, &windowPane}}},
@@ -33,13 +33,13 @@ public:
 private:
     Sprite& room = sprite("L7_BG.png", {512, 384});
     Sprite& lockers = sprite("L7_LockerB.png", {16, 258});
-    Sprite& cupboard = sprite("L7_CubBoard_1.png", {809, 333});
+    Sprite& bookcase = sprite("L7_CubBoard_1.png", {809, 333});
     Sprite& lock = sprite("L7_Lock_4.png", {423, 518}, {.scale = 1.15f});
     Sprite& blackboard = sprite("L7_BoardB.png", {871, 475});
     Sprite& chalk = sprite("L7_BoardD.png", {871, 475}, {.opacity = 0});
     Sprite& ballShadow = sprite("L7_Ball_S.png", {965, 270}, {.scale = 1.3f});
     Sprite& ball = sprite("L7_Ball_4.png", {965, 270}, {.scale = 1.3f});
-    Sprite& cupboardDoor = sprite("L7_CDoor_4.png", {650, 410});
+    Sprite& bookcaseDoor = sprite("L7_CDoor_4.png", {650, 410});
     Sprite& chair = sprite("L7_Chair2.png", {395, 315});
     Sprite& paper = sprite("L7_ClrObj1.png", {587, 288});
     Sprite& paint = sprite("L7_ClrObj2.png", {577, 295}, {.scale = 0});
@@ -57,13 +57,13 @@ private:
     Sprite& pump = sprite("L7_AirPump_1.png", {925, 225}, {.visible = false});
 
     void damage(Story& s) override {
-        s.on(cupboard).hop(20, 1, 5).picture("L7_CubBoard_2.png");
-        s.on(cupboardDoor).hop(20, 1, 5).picture("L7_CDoor_1.png");
+        s.on(bookcase).hop(20, 1, 5).picture("L7_CubBoard_2.png");
+        s.on(bookcaseDoor).hop(20, 1, 5).picture("L7_CDoor_1.png");
         s.on(lockerDoor).at(1).picture("L7_Locker_1.png");
         s.on(lock).at(1).picture("L7_Lock_1.png");
         s.on(chair).at(1).picture("L7_Chair1.png");
         for (Vec2 place : {Vec2{665, 430}, {85, 345}, {415, 520}, {380, 340}}) s.puff(1, "L1_WoodCutPar.plist", place);
-        for (Sprite* book : {&redBook, &blueBook}) s.on(*book).at(1).scaleTo(1, .5f, backOut);
+        s.all({&redBook, &blueBook}, Act().at(1).scaleTo(1, .5f, backOut));
 
         s.puff(.5f, "L1_TyrePar.plist", ball, ball.middle(), {.seconds = .55f});
         s.on(ball).at(1.2f).picture("L7_Ball_1.png");
@@ -87,15 +87,15 @@ private:
         r.on(lock).at(.5f).frames("L7_Lock_%d.png", 1, 4, .48f);
     }
 
-    void hammerCupboardDoor(Repair& r) {
-        hammerWhole(r, cupboardDoor, {"L7_CDoor_2.png", "L7_CDoor_3.png", "L7_CDoor_4.png"}, {.at = {678, 366}});
+    void hammerBookcaseDoor(Repair& r) {
+        hammerWhole(r, bookcaseDoor, {"L7_CDoor_2.png", "L7_CDoor_3.png", "L7_CDoor_4.png"}, {.at = {678, 366}});
         r.tool().times(3, Act().wait(.2f).moveBy({-2, 15}, .2f).wait(.2f));
     }
 
     void soakUpPaint(Repair& r) {
         r.on(paintBox).at(4.5f).picture("L7_ClrBox_1.png");
         r.tool().moveTo({592, 301}, .5f).at(4.75f).leave();
-        r.tool().times(5, Act().scaleTo(1, .5f).scaleTo(.9f, .5f));
+        r.tool().times(5, pulse(1, .9f, .5f));
         r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1.5f, 2.5f, 3.5f});
         for (float time : {.5f, 1.5f}) r.puff(time, "L7_ClrSplash.plist", r.hand, {30, 25}, {.seconds = .3f, .z = -1});
         for (float time : {2.5f, 3.5f}) r.puff(time, "L7_ClrSplash.plist", r.hand, {20, 12}, {.seconds = .3f, .z = -1});
@@ -121,10 +121,10 @@ private:
         standAgain(r, vase, "L7_Vas1.png", 3.5f);
     }
 
-    void fillCupboard(Repair& r) {
+    void fillBookcase(Repair& r) {
         r.tool().moveTo({746, 352}, .5f).leave(.25f);
-        for (Sprite* book : {&redBook, &blueBook}) r.on(*book).at(.5f).fadeOut(.5f);
-        r.on(cupboard).at(1).picture("L7_CubBoard_1.png");
+        r.all({&redBook, &blueBook}, Act().at(.5f).fadeOut(.5f));
+        r.on(bookcase).at(1).picture("L7_CubBoard_1.png");
         r.finish(1);
     }
 

@@ -71,7 +71,7 @@ private:
 
     void hammerCupboard(Repair& r) {
         r.tool().place({338, 431}).times(4, hammerBlow(50, -30)).at(2.5f).leave();
-        r.on(cupboard).at(.6f).frames("L8_BgObj2_%d.png", 2, 4, .6f);         // one with each blow
+        r.on(cupboard).at(.6f).frames("L8_BgObj2_%d.png", 2, 4, .6f);       // one with each blow
         r.on(cupboard).at(2).moveBy({-3, -4}, .1f);
         r.finish(2.5f, 2.5f);
     }

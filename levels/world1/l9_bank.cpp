@@ -15,11 +15,12 @@ public:
              {.picture = "L9_UseBlower.png", .turn = -30, .dropOffset = {-50, -25}, .broken = {&dust}}},
             {"L8_PanelTool1.png"},
             {"L9_BTool_2.png", {{226, 402}}, &This::changeScreen, {.broken = {&cashMachine}}},
-            {"L9_BTool_3.png", {{429, 535}}, &This::pullOutSafeDent, {.picture = "L9_UDentTool.png", .broken = {&safe}}},
+            {"L9_BTool_3.png", {{429, 535}}, &This::pullOutSafeDent,
+             {.picture = "L9_UDentTool.png", .broken = {&safe}}},
             {"L1_BTool_11.png", {{470, 451}}, &This::weldFence, {.broken = {&brokenBars, &fence}}},
             {"L10_BTool_5.png", {{886, 430}}, &This::putOutCopier, {.broken = {&copierFire, &copier}}},
             {"L10_BTool_9.png"},
-            {"L14_PanelTool1.png", {{716, 295}}, &This::fillDeskCrack, {.broken = {&deskCrack, &desk}}},
+            {"L14_PanelTool1.png", {{716, 295}}, &This::glueDesk, {.broken = {&deskCrack, &desk}}},
             {"L9_BTool_1.png", {{937, 543}}, &This::changeAirFilter, {.broken = {&cloggedFilter, &airConditioner}}},
             {"L8_PanelTool8.png"},
             {"L9_BTool_6.png", {{789, 476}}, &This::replaceFiles, {.broken = {&redFile, &blueFile, &cupboard}}},
@@ -132,7 +133,7 @@ private:
         putOut(r, {&copierFire}, {.from = {918, 501}, .to = {928, 466}, .foamTurn = -55});
     }
 
-    void fillDeskCrack(Repair& r) {
+    void glueDesk(Repair& r) {
         rubIn(r, {&deskCrack}, {.at = {728, 348}, .to = {781, 338}, .finish = 3});
         shine(r, 2.5f, {.from = {688, 318}, .to = {741, 309}});
     }

@@ -14,7 +14,7 @@ public:
             {"Leftover_PropellerCap.png"},
             {"L21_Tool3P.png", {{197, 304}, {9, 3}}, &This::mopUpPuddles,
              {.picture = "L21_Tool3.png", .scale = .8f, .anchor = {.5f, .1f},
-              .broken = {&rightPuddle, &farPuddle, &nearPuddle}}},     // held at its head
+              .broken = {&rightPuddle, &farPuddle, &nearPuddle}}},      // held at its head
             {"L21_Tool4P.png", {{430, 252}, {12, 3}, -30}, &This::vacuumFloor,
              {.picture = "L21_Tool4.png", .anchor = {1, .5f}, .broken = {&floorDust}}},
             {"L21_Tool5.png", {{388, 416}}, &This::sewUpSofa,
@@ -23,7 +23,7 @@ public:
             {"L4_PanelTool9.png", {{920, 265}, {6, 4}, 30}, &This::chaseCockroach,
              {.picture = "L4_UseTool9.png", .broken = {&cockroach}}},
             {"L20_BTool_9.png"},
-            {"L21_Tool7.png", {{795, 571}, 3}, &This::paintWall, {.anchor = {1, 0}, .broken = {&wallCrack}}},
+            {"L21_Tool7.png", {{795, 571}, 3}, &This::paintWall, {.anchor = {1, 0}, .broken = {&bareWall}}},
             {"L21_Tool8P.png", {{677, 546}, 3}, &This::changePicture,
              {.picture = "L21_Tool8.png", .broken = {&painting}}},
             {"L21_Tool9.png", {{498, 488}}, &This::changeBulb, {.broken = {&lamp}}},
@@ -40,12 +40,12 @@ private:
     Sprite& vaseShadow = sprite(vase, "L21_VaseS.png", {64, 10}, {.z = -1});
     Sprite& ball = sprite("L21_Ball1.png", {797, 358}, {.anchor = {.5f, 0}});
     Sprite& floorDust = sprite("L21_FloorDust.png", {426, 262}, {.opacity = 0});
-    Sprite& wallCrack = sprite("L21_WallCrack.png", {795, 566}, {.scale = 0, .opacity = 0});
+    Sprite& bareWall = sprite("L21_WallCrack.png", {795, 566}, {.scale = 0, .opacity = 0});
     Sprite& painting = sprite("L21_FrameF.png", {676, 556});
     Sprite& rightPuddle = sprite("L21_Water1.png", {225, 289}, {.scale = .8f, .opacity = 0});
     Sprite& farPuddle = sprite("L21_Water2.png", {148, 325}, {.scale = .8f, .opacity = 0});
     Sprite& nearPuddle = sprite("L21_Water3.png", {122, 266}, {.scale = .8f, .opacity = 0});
-    Sprite& cockroach = sprite("L4_BGObj10_1.png", {1240, 78}, {.scale = .8f});       // off the widest screen
+    Sprite& cockroach = sprite("L4_BGObj10_1.png", {1240, 78}, {.scale = .8f});     // off the widest screen
     Sprite& sofaTear = sprite("L21_SofaS0.png", {388, 414}, {.scale = .9f, .visible = false});
     Sprite& stuffing = sprite("L21_SofaT.png", {388, 414}, {.scale = .9f, .visible = false});
     Sprite& lamp = sprite("L21_LampI.png", {498, 433}, {.anchor = {.5f, 0}});
@@ -65,7 +65,7 @@ private:
         s.all({&sofaTear, &stuffing}, Act().at(1).show());
         s.on(ball).at(1).frames("L21_Ball%d.png", 2, 4, .3f);
         s.all({&rightPuddle, &farPuddle, &nearPuddle}, Act().at(1.5f).fadeIn(.8f).also().scaleTo(1, .8f));
-        s.on(wallCrack).at(1.5f).scaleTo(1, .2f).also().fadeIn(.5f);
+        s.on(bareWall).at(1.5f).scaleTo(1, .2f).also().fadeIn(.5f);
         s.on(painting).at(1.5f).picture("L21_FrameB.png");
         s.on(table).at(1.8f).frames("L21_Table%d.png", 4, 1, .1f);
     }
@@ -138,7 +138,7 @@ private:
     void paintWall(Repair& r) {
         r.tool().moveTo({832, 461}, .2f).also().turnTo(30, .2f).times(4, toAndFro({0, 50}, .4f)).leave();
         r.at(0).sound("L1_PaintSnd.mp3");
-        r.on(wallCrack).at(.2f).fadeOut(3);
+        r.on(bareWall).at(.2f).fadeOut(3);
         r.finish(3.4f);
     }
 

@@ -9,7 +9,8 @@ public:
         SetBottomPanel({
             {"Leftover_RubberBoot.png"},
             {"L22_F_BTool1.png", {{580, 461}}, &This::fillTrough, {.broken = {&cow, &trough}}},
-            {"L6_PanelTool11.png", {{494, 537}}, &This::drillBoulderAway, {.picture = "L6_UseTool11.png", .broken = {&boulder}}},
+            {"L6_PanelTool11.png", {{494, 537}}, &This::drillBoulderAway,
+             {.picture = "L6_UseTool11.png", .broken = {&boulder}}},
             {"Leftover_Sunglasses.png"},
             {"L22_F_BTool3.png", {{960, 284}}, &This::changeSolarGlass, {.broken = {&solarPanel}}},
             {"Leftover_SpinningTop.png"},
@@ -22,7 +23,8 @@ public:
             {"L22_F_BTool8.png", {{443, 307}, 4}, &This::waterSunflowers, {.broken = {&sunflowers}}},
             {"L18_PanelTool2.png", {{307, 485}, 4}, &This::shearSheep, {.broken = {&sheep}}},
             {"Leftover_Shuttlecock.png"},
-            {"L1_BTool_10.png", {{294, 237}, {4, 2.5f}}, &This::fillHoleWithSand, {.picture = "L1_ShovelTool.png", .broken = {&hole, &sand}}},
+            {"L1_BTool_10.png", {{294, 237}, {4, 2.5f}}, &This::fillHoleWithSand,
+             {.picture = "L1_ShovelTool.png", .broken = {&hole, &sand}}},
         });
         plantCorn();
         breathe(monkey, .275f, .3f);
@@ -148,7 +150,7 @@ private:
         s.all({&sand, &hole}, Act().at(1).scaleTo(1, .5f));
         s.puff(1, "DustPar.plist", hole.position);
         crossFade(s, {&henFence}, {&brokenHenFence}, 1, 0);
-        s.on(sails).turnTo(1080, 1).picture("L22_F_WMFanD.png");      // ever round, until they break
+        s.on(sails).turnTo(1080, 1).picture("L22_F_WMFanD.png");    // ever round, until they break
         breakInto(s, sheep, 1.4f, "L22_F_Sheep_1.png", "L5_LeavesPar.plist");
     }
 

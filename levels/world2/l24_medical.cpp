@@ -21,7 +21,7 @@ public:
             {"L24_BTool_8.png", {{613, 241}}, &This::clearUpWaste, {.broken = waste}},
             {"L24_BTool_9.png", {{180, 530}}, &This::changePicture, {.broken = {&tornPicture}}},
             {"Leftover_Maracas.png"},
-            {"L24_BTool_10.png", {{900, 491}}, &This::paintWall, {.broken = {&wallCrack}}},
+            {"L24_BTool_10.png", {{900, 491}}, &This::paintWall, {.broken = {&bareWall}}},
         });
         cableSparks.act().forever(toAndFro({685, 530}, {700, 543}, .5f));
     }
@@ -30,7 +30,7 @@ private:
     Sprite& room = sprite("L24_BG.jpg", {512, 384});
     Sprite& cable = sprite("L24_TvCable_1.png", {675, 561});
     Sprite& televisionPicture = sprite("L24_TVFrame.png", {616, 533});
-    Sprite& wallCrack = sprite("L24_WallCrack.png", {903, 496}, {.scale = 0});
+    Sprite& bareWall = sprite("L24_WallCrack.png", {903, 496}, {.scale = 0});
     Sprite& mirror = sprite("L24_MirrorG.png", {361, 609});
     Sprite& mirrorCrack = sprite("L24_MirrorC.png", {361, 609}, {.scale = 0});
     Sprite& tornPicture = sprite("L24_FrameB.png", {175, 536}, {.visible = false});
@@ -58,7 +58,7 @@ private:
         s.on(mirrorCrack).at(1.25f).scaleTo(1, 0);
         s.puff(1.25f, "L2_BrokeMirrorPar.plist", {366, 536}, {.seconds = .2f});
         popIn(s, medicine, randomReal(1, 1.5f), "L10_SplashDustPar.plist", Color{255, 126, 182});
-        popIn(s, wallCrack, randomReal(1, 1.5f), "L10_PainPar.plist", WallYellow);
+        popIn(s, bareWall, randomReal(1, 1.5f), "L10_PainPar.plist", WallYellow);
 
         float jolt = randomReal(1, 1.5f);
         s.on(tornPicture).at(jolt).show();
@@ -123,8 +123,8 @@ private:
     void clearUpWaste(Repair& r) {
         r.tool().moveTo(dustbin.position, .5f).also().scaleTo(1.2f, .5f).park();
         r.on(dustbin).at(.5f).show().at(3.75f).moveBy({0, -500}, .5f, backIn);
-        r.inTurn(waste, .35f, .35f,
-                 Act().hopInto({767, 280}, {.height = 100, .seconds = .35f, .soundAt = 0, .fadeAt = .3f, .fade = .05f}));
+        r.inTurn(waste, .35f, .35f, Act().hopInto({767, 280}, {.height = 100, .seconds = .35f, .soundAt = 0,
+                                                               .fadeAt = .3f, .fade = .05f}));
         r.finish(3.75f, 4);
     }
 
@@ -134,7 +134,7 @@ private:
 
     void paintWall(Repair& r) {
         r.tool().turnTo(-5, .5f);
-        paintOver(r, wallCrack, {.from = {892, 512}, .to = {952, 481}, .bristles = {35, 20}, .color = WallYellow});
+        paintOver(r, bareWall, {.from = {892, 512}, .to = {952, 481}, .bristles = {35, 20}, .color = WallYellow});
     }
 };
 

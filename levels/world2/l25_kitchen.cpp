@@ -7,21 +7,25 @@ class L25_Kitchen : public LevelOf<L25_Kitchen> {
 public:
     L25_Kitchen() : LevelOf({.number = 25}) {
         SetBottomPanel({
-            {"L25_BTool_1.png", {{820, 385}}, &This::paintWall, {.broken = {&wallCrack}}},
+            {"L25_BTool_1.png", {{820, 385}}, &This::paintWall, {.broken = {&bareWall}}},
             {"L13_PanelTool10.png"},
             {"L25_BTool_2.png", {{80, 524}}, &This::changeClockBatteries, {.broken = {&batteryBay, &batteryCover}}},
             {"Leftover_Kite.png"},
             {"L25_BTool_3.png", {{432, 301}}, &This::mopUpSoup,
-             {.picture = "L25_UseMop.png", .scale = .75f, .dropOffset = {0, -30}, .dropScale = 3, .broken = {&soup, &soupOnFloor}}},
+             {.picture = "L25_UseMop.png", .scale = .75f, .dropOffset = {0, -30}, .dropScale = 3,
+              .broken = {&soup, &soupOnFloor}}},
             {"Leftover_Dinosaur.png"},
-            {"L25_BTool_4.png", {{346, 549}}, &This::polishHood, {.picture = "L25_UsePolish_1.png", .broken = {&hoodGrease}}},
+            {"L25_BTool_4.png", {{346, 549}}, &This::polishHood,
+             {.picture = "L25_UsePolish_1.png", .broken = {&hoodGrease}}},
             {"L25_BTool_5.png", {{620, 506}}, &This::tightenTap, {.broken = {&tap, &tapHandle, &runningWater}}},
             {"L25_BTool_6.png", {{682, 252}}, &This::vacuumDust, {.broken = {&dust}}},
             {"L25_BTool_7.png", {{594, 324}}, &This::sweepUpPlate, {.broken = {&shards, &plate}}},
             {"L10_BTool_2.png"},
             {"L25_BTool_8.png", {{385, 336}}, &This::changeTableTop, {.broken = {&tableCrack}}},
-            {"L25_BTool_9.png", {{556, 562}}, &This::tapeOvenCable, {.picture = "L25_UseTape.png", .broken = {&cableSparks, &oven}}},
-            {"L25_BTool_10.png", {{254, 290}, {2.5f, 3.5f}}, &This::cleanFridge, {.broken = {&fridgeDirt, &fridgeDoor, &openFridge}}},
+            {"L25_BTool_9.png", {{556, 562}}, &This::tapeOvenCable,
+             {.picture = "L25_UseTape.png", .broken = {&cableSparks, &oven}}},
+            {"L25_BTool_10.png", {{254, 290}, {2.5f, 3.5f}}, &This::cleanFridge,
+             {.broken = {&fridgeDirt, &fridgeDoor, &openFridge}}},
             {"Leftover_Skittle.png"},
         });
         cableSparks.act().forever(toAndFro({566, 559}, {579, 567}, .5f));
@@ -29,7 +33,7 @@ public:
 
 private:
     Sprite& kitchen = sprite("L25_BG.png", {512, 384});
-    Sprite& wallCrack = sprite("L25_WallCrack.png", {824, 391}, {.scale = 0});
+    Sprite& bareWall = sprite("L25_WallCrack.png", {824, 391}, {.scale = 0});
     Sprite& oven = sprite("L25_Oven.png", {506, 550});
     Sprite& ovenLight = sprite("L25_OvenL.png", {517, 534});
     Sprite& tableCrack = sprite("L25_GlassC.png", {384, 339}, {.scale = 0});
@@ -83,7 +87,7 @@ private:
         s.on(runningWater).at(1.25f).scaleTo(1, 0);
         s.on(waterInSink).at(1.25f).fadeIn(.25f);
 
-        popIn(s, wallCrack, randomReal(1, 1.5f), "L10_PainPar.plist", WallBlue);
+        popIn(s, bareWall, randomReal(1, 1.5f), "L10_PainPar.plist", WallBlue);
         popIn(s, dust, randomReal(1, 1.5f), "DustPar.plist");
         float greased = randomReal(1, 1.5f);
         s.puff(greased, "DustPar.plist", hoodGrease.position, {.seconds = .3f});
@@ -96,7 +100,7 @@ private:
         r.on(paintBrush).show().times(3, toAndFro({844, 360}, paintBrush.position, .5f)).at(3.25f).leave();
         r.puff(0, "L10_PainPar.plist", paintBrush, {65, 140}, {.seconds = 2.75f, .z = -1, .color = WallBlue});
         r.loop("L1_PaintSnd.mp3", 0, 3);
-        r.on(wallCrack).fadeOut(3);
+        r.on(bareWall).fadeOut(3);
         r.finish(3, 3.25f);
     }
 

@@ -8,7 +8,7 @@ public:
     L26_Factory() : LevelOf({.number = 26}) {
         SetBottomPanel({
             {"Leftover_Cupcake.png"},
-            {"L26_BTool_1.png", {{455, 548}}, &This::paintWall, {.scale = .9f, .broken = {&wallCrack}}},
+            {"L26_BTool_1.png", {{455, 548}}, &This::paintDuck, {.scale = .9f, .broken = {&flakedPaint}}},
             {"Leftover_PirateHat.png"},
             {"L26_BTool_2.png", {{890, 418}}, &This::towCraneTruck, {.staysInScene = true, .broken = {&craneTruck}}},
             {"L26_BTool_3.png", {{155, 269}}, &This::boltCraneDown, {.broken = {&standingCrane}}},
@@ -30,7 +30,7 @@ private:
     Sprite& tornMesh = sprite("L26_NetB.png", {152, 518});
     Sprite& wireMesh = sprite("L26_NetD.png", {152, 518});
     Sprite& standingCrane = sprite("L26_Crane2_D.png", {155, 318});
-    Sprite& wallCrack = sprite("L26_WallCrack.png", {455, 548}, {.scale = 0});
+    Sprite& flakedPaint = sprite("L26_WallCrack.png", {455, 548}, {.scale = 0});
     Sprite& fence = sprite("L26_FenceR_4.png", {668, 275});
     Sprite& oilBarrel = sprite("L26_OilBarrelUp.png", {766, 588});
     Sprite& oil = sprite("L26_OilSpill.png", {733, 540}, {.scale = 0});
@@ -39,7 +39,7 @@ private:
     Sprite& mopBucketFront = sprite("L26_MopBF.png", {775, 474}, {.visible = false});
     Sprite& crate = sprite("L26_Crane3_B2.png", {339, 431});
     Sprite& liftingMast = sprite("L26_Crane3_B5.png", {282, 428});
-    Sprite& tornBelt = sprite("L26_LoadMchn_2.png", {549, 458}, {.visible = false});      // under the whole one
+    Sprite& tornBelt = sprite("L26_LoadMchn_2.png", {549, 458}, {.visible = false});    // under the whole one
     Sprite& duckMachine = sprite("L26_LoadMchn_1.png", {549, 458});
     Sprite& openDoor = sprite("L26_TempoDoorO.png", {404, 206}, {.anchor = {1, .1f}, .visible = false});
     Sprite& closedDoor = sprite("L26_TempoDoorC.png", {415, 242});
@@ -62,14 +62,14 @@ private:
         s.on(wireMesh).at(.5f).fadeOut(.25f);
         s.puff(.5f, "GlassCrack.plist", wireMesh.position, {.seconds = 1});
         s.on(oilBarrel).at(.5f).picture("L26_OilBarrel.png");
-        s.all({&wallCrack, &oil}, Act().at(.5f).scaleTo(1, .25f, backOut));
+        s.all({&flakedPaint, &oil}, Act().at(.5f).scaleTo(1, .25f, backOut));
         s.on(closedDoor).at(.5f).hide();
         s.on(openDoor).at(.5f).show().forever(swing(-3, .25f));
         s.on(openDoor).at(.5f).forever(Act().scaleTo({.95f, 1}, .25f).scaleTo({1.05f, 1}, .5f).scaleTo(1, .25f));
     }
 
-    void paintWall(Repair& r) {
-        paintOver(r, wallCrack, {.from = {460, 585}, .to = {490, 530}, .bristles = {15, 35}, .color = DuckYellow});
+    void paintDuck(Repair& r) {
+        paintOver(r, flakedPaint, {.from = {460, 585}, .to = {490, 530}, .bristles = {15, 35}, .color = DuckYellow});
     }
 
     void towCraneTruck(Repair& r) {
@@ -127,7 +127,7 @@ private:
     }
 
     void changeCrate(Repair& r) {
-        r.tool().jumpTo({353, 428}, 100, .5f).also().scaleTo(1.27f, .5f).park();     // as large as the broken one
+        r.tool().jumpTo({353, 428}, 100, .5f).also().scaleTo(1.27f, .5f).park();    // as large as the broken one
         r.on(crate).at(.5f).picture("L26_Crane3_B2.png").sound("ExitSFX.mp3").moveTo({333, 494}, 1);
         r.finish(1.5f);
     }

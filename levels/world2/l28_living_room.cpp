@@ -40,7 +40,7 @@ private:
     Sprite& television = sprite("L28_TVA13.png", {383, 499});
     Sprite& ball = sprite("L21_Ball1.png", {544, 410}, {.anchor = {.5f, 0}});
     Sprite& floorDust = sprite("L28_FloorDust.png", {212, 253}, {.scale = 0});
-    Sprite& leftBee = sprite("L28_Bee1A1.png", {134, 823}, {.scale = .25f});      // above the screen
+    Sprite& leftBee = sprite("L28_Bee1A1.png", {134, 823}, {.scale = .25f});    // above the screen
     Sprite& rightBee = sprite("L28_Bee2A1.png", {434, 841}, {.scale = .31f});
     Sprite& discPlayer = sprite("L28_CDA1.png", {437, 445});
     Sprite& fanCable = sprite("L28_Cable_1.png", {569, 545});

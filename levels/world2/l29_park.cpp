@@ -22,7 +22,7 @@ public:
             {"L29_Tool10.png", {{768, 519}}, &This::stopLeak, {.scale = .6f, .anchor = {1, 1}, .broken = {&leak}}},
             {"L10_BTool_5.png"},
         });
-        fountain.act().forever(Act().frames("L29_FountainW%d.png", 1, 2, .5f));
+        fountainWater.act().forever(Act().frames("L29_FountainW%d.png", 1, 2, .5f));
     }
 
 private:
@@ -30,7 +30,7 @@ private:
 
     Sprite& park = sprite("L29_BG.jpg", {512, 384});
     Sprite& leak = sprite("L29_Leak1.png", {764, 532}, {.scale = 0, .anchor = {.5f, .15f}});
-    Sprite& fountain = sprite("L29_FountainW1.png", {846, 512});
+    Sprite& fountainWater = sprite("L29_FountainW1.png", {846, 512});
     Sprite& valve = sprite("L29_FountainV.png", {762, 541}, {.scale = 1.2f});
     Sprite& lampPost = sprite("L29_Light1.png", {773, 398});
     Sprite* const farGrass[4]{
@@ -53,8 +53,8 @@ private:
     Sprite& leaves = sprite("L29_LeafDust.png", {375, 218}, {.scale = 0});
     Sprite& monkey = sprite("L29_MonkeyF1.png", {635, 427}, {.scale = .3f});
     Sprite& circusWall = sprite("L29_CircusPiece.png", {607, 413});         // the monkey hides behind it
-    Sprite& cage =
-        sprite("L29_CageB.png", {540, 332}, {.scale = .6f, .opacity = 0, .z = 1, .fadesChildren = true});
+    Sprite& cage = sprite("L29_CageB.png", {540, 332},
+                          {.scale = .6f, .opacity = 0, .z = 1, .fadesChildren = true});
     Sprite& cagedMonkey = sprite(cage, "L29_MonkeyF1.png", {69, 69}, {.scale = .3f, .mirrored = true});
     Sprite& cageBars = sprite(cage, "L29_CageBars.png", {63, 69});
     Sprite& cageRoof = sprite(cage, "L29_CageT.png", {62, 117});
@@ -73,7 +73,7 @@ private:
     Sprite& treeOnHook = sprite(hand(6), "L29_TreeB.png", {109, 55}, {.scale = .75f, .z = -1, .visible = false});
 
     void damage(Story& s) override {
-        s.on(fountain).fadeOut(.2f).also().scaleTo(.6f, .15f);
+        s.on(fountainWater).fadeOut(.2f).also().scaleTo(.6f, .15f);
         s.on(valve).at(.5f).scaleTo(0, 0);
         s.on(leak).at(.5f).scaleTo(1.25f, 0).forever(Act().frames("L29_Leak%d.png", 1, 12, .1f));
         s.loop("L29_WaterLeak.mp3", .5f);
@@ -174,7 +174,7 @@ private:
         r.on(leak).at(1.15f).scaleTo(.7f, 0).at(2.1f).scaleTo(.3f, 0).at(3.05f).scaleTo(0, 0);
         r.endLoop("L29_WaterLeak.mp3", 3.05f);
         r.on(valve).at(3.25f).scaleTo(1.2f, .2f);
-        r.on(fountain).at(3.65f).scaleTo(1, .2f).also().fadeIn(.2f);
+        r.on(fountainWater).at(3.65f).scaleTo(1, .2f).also().fadeIn(.2f);
         r.finish(3.65f);
     }
 };

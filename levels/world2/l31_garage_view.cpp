@@ -91,7 +91,7 @@ private:
         r.on(whiteCar).at(1.8f).picture("L31_WCarEngine.png").at(2.1f).picture("L31_WCarF.png");
         shine(r, 2.1f, {.from = {404, 506}, .to = {438, 500}});
         r.on(laptopScreen).at(2.1f).fadeIn(.25f);
-        r.on(laptop).at(2.9f).picture("L31_Laptop2.png").moveTo({597, 521}, .45f);    // on to the red car
+        r.on(laptop).at(2.9f).picture("L31_Laptop2.png").moveTo({597, 521}, .45f);      // on to the red car
         r.finish(2.85f);
     }
 
@@ -146,7 +146,7 @@ private:
         r.tool().moveTo({205, 537}, .25f).moveTo({200, 560}, .25f)
             .times(2, Act().turnTo(15, .25f).turnTo(-10, .15f).sound("HammerTap.mp3").wait(.15f))
             .turnTo(0, .1f).also().moveBy({20, 10}, .25f).at(2.1f).leave();
-        r.on(toolBoard).at(.25f).turnTo(-16, .25f).also().moveBy({-1, 15}, .25f)       // up, about the nail that held
+        r.on(toolBoard).at(.25f).turnTo(-16, .25f).also().moveBy({-1, 15}, .25f)    // up, about the nail that held
             .at(1.45f).picture("L31_ToolsFrameF.png").place(toolBoard.home).turnTo(0, 0);
         r.finish(2.1f);
     }

@@ -130,7 +130,7 @@ private:
     void screwSwitchBoxShut(Repair& r) {
         r.tool().moveTo({702, 572}, .25f).sound("Screw.mp3")
             .times(3, Act().turnTo(-5, .25f).turnTo(5, .35f).turnTo(0, .15f)).leave();
-        r.tool().at(1.85f).moveBy({-11, 6}, .15f);     // follows the screw in
+        r.tool().at(1.85f).moveBy({-11, 6}, .15f);      // follows the screw in
         r.on(switchBoxDoor).at(.25f).stopOthers().at(2).picture("L32_SBoardD2.png").turnTo(0, .35f).scaleTo({0, 1}, .3f)
             .picture("L32_SBoardD3.png").scaleTo(1, .2f).park();
         r.on(switchBox).at(2.85f).picture("L32_SBoardC.png");

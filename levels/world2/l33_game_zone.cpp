@@ -1,5 +1,5 @@
-// Level 33: the games of a haunted house. The lights go out and flicker, and when they are back all ten games
-// are broken. Each new part is tried out at once.
+// Level 33: the games of a haunted house. The lights go out and flicker, and when they are back all ten games are
+// broken. Each new part is tried out at once.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

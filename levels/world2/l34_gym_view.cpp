@@ -1,5 +1,5 @@
-// Level 34: the gym of the vegetables. Machines break, the dumbbells tumble off their rack, the extinguisher
-// falls from the wall.
+// Level 34: the gym of the vegetables. Machines break, the dumbbells tumble off their rack, the extinguisher falls from
+// the wall.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

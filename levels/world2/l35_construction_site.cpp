@@ -1,5 +1,5 @@
-// Level 35: a road is built in the valley of the dinosaurs. Every machine loses the part that it works with;
-// most drive off once mended.
+// Level 35: a road is built in the valley of the dinosaurs. Every machine loses the part that it works with; most drive
+// off once mended.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -94,7 +94,7 @@ private:
         fitIn(r, bulldozer, "L35_Bulldozer1.png", {524, 338}, {.height = 50, .sound = "", .size = .9f, .turn = -23})
             .driveOff({-98, -53});
         r.on(bulldozer).at(.5f).times(35, Act().frames("L35_Bulldozer%d.png", 1, 2, .1f));
-        r.loop("L35_Bulldozer.mp3", .4f, 5.5f);       // out of sight
+        r.loop("L35_Bulldozer.mp3", .4f, 5.5f);     // out of sight
         r.on(sandByBulldozer).at(.9f).then(scoopedUp());
         r.on(sandFurtherOn).at(1.5f).then(scoopedUp());
         r.on(sandOnBlade).at(.9f).scaleTo(.4f, .15f).at(1.55f).scaleTo(.6f, .15f);

@@ -1,5 +1,5 @@
-// Level 36: camping under the northern lights, with a yeti for a guest. The washing line snaps, the tent comes
-// down, bees swarm out, and the camper van loses its door.
+// Level 36: camping under the northern lights, with a yeti for a guest. The washing line snaps, the tent comes down,
+// bees swarm out, and the camper van loses its door.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -113,14 +113,15 @@ private:
 
     void chopLog(Repair& r) {
         r.tool().moveTo({628, 263}, .5f)
-            .times(4, Act().turnTo(10, .35f).turnTo(-40, .15f).sound("HammerTap.mp3").wait(.1f).turnTo(0, .15f)).leave();
+            .times(4, Act().turnTo(10, .35f).turnTo(-40, .15f).sound("HammerTap.mp3").wait(.1f).turnTo(0, .15f))
+            .leave();
         r.on(log).at(1).picture("L36_WoodCA_2.png").at(1.75f).picture("L36_WoodCA_3.png")
             .at(2.5f).picture("L36_WoodCA_4.png").at(3.25f).hide();
         const float choppedOff[]{1, 1.75f, 2.5f, 3.25f, 3.25f};
         for (int i = 0; i < 5; ++i)
             r.on(*firewood[i]).at(choppedOff[i]).show()
                 .at(3.4f).jumpTo({477, 386}, 100, 1 + .1f * static_cast<float>(i))
-                .moveTo({465, 362}, .15f).also().fadeOut(.15f).park();           // into the flames
+                .moveTo({465, 362}, .15f).also().fadeOut(.15f).park();      // into the flames
         r.finish(4.4f);
     }
 

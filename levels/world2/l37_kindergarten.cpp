@@ -10,8 +10,8 @@ public:
              {.broken = {&medicines[0].it, &medicines[1].it, &medicines[2].it, &medicines[3].it, &medicines[4].it}}},
             {"L2_BTool_12.png"},
             {"L37_Tool2.png", {{425, 370}, {4, 3}}, &This::changeProjectorLens, {.broken = {&projector}}},
-            {"L37_Tool3.png", {{246, 251}, {5.75f, 3.75f}}, &This::gluePlayMat,
-             {.broken = {&playMat, &pondPiece, &roadPiece}}},
+            {"L37_Tool3.png", {{246, 251}, {5.75f, 3.75f}}, &This::gluePlayBoard,
+             {.broken = {&playBoard, &pondPiece, &roadPiece}}},
             {"Leftover_RubberBoot.png"},
             {"L37_Tool4.png", {{55, 516}, 3.25f}, &This::nailPictureUp,
              {.picture = "L37_Hammer.png", .scale = .6f, .broken = {&pictureFrame}}},
@@ -55,8 +55,8 @@ private:
     Sprite& projector = sprite("L37_ProjectorF.png", {333, 488});
     Sprite& nail = sprite("L37_Nail3.png", {48, 543}, {.scale = .7f, .anchor = {.29f, .87f}});
     Sprite& pictureFrame = sprite("L37_FFrame.png", {48, 543}, {.scale = .7f, .anchor = {.29f, .87f}});
-    Sprite& stool = sprite("L37_Chair.png", {46, 176});
-    Sprite& playMat = sprite("L37_Carpet3.png", {327, 213});
+    Sprite& cottonReel = sprite("L37_Chair.png", {46, 176});
+    Sprite& playBoard = sprite("L37_Carpet3.png", {327, 213});
     const Sprites glue = sprites("L37_CarpetGl%d.png", {{327, 213}, {327, 213}, {327, 213}, {327, 213}},
                                  {.opacity = 0});
     Sprite& pondPiece = sprite("L37_CarpetP1.png", {255, 229}, {.opacity = 0});
@@ -113,7 +113,7 @@ private:
         s.all(pens, Act().at(.9f).fadeIn(.5f));
         s.all({&leftHalf, &rightHalf, &emptyStand}, Act().at(.9f).fadeIn(.5f));
 
-        s.on(playMat).at(.65f).picture("L37_Carpet1.png");
+        s.on(playBoard).at(.65f).picture("L37_Carpet1.png");
         s.on(pondPiece).at(.5f).fadeIn(.15f).jumpTo({274, 314}, 25, .35f);
         s.on(roadPiece).at(.5f).fadeIn(.15f).jumpTo({134, 270}, 25, .35f);
 
@@ -153,7 +153,7 @@ private:
         r.finish(2.2f);
     }
 
-    void gluePlayMat(Repair& r) {
+    void gluePlayBoard(Repair& r) {
         r.tool().moveTo({209, 265}, .25f).moveTo({213, 276}, .25f).moveTo({194, 285}, .45f)
             .moveTo({190, 252}, .25f).moveTo({173, 274}, .45f).moveTo({181, 279}, .25f)
             .moveTo({160, 297}, .25f).moveTo({166, 306}, .25f).moveTo({147, 316}, .45f)
@@ -162,7 +162,7 @@ private:
         r.inTurn(glue, .95f, .95f, Act().fadeIn(.15f));
         r.on(pondPiece).at(1.9f).goHome(30);
         r.on(roadPiece).at(3.8f).goHome(30);
-        r.on(playMat).at(2.4f).picture("L37_Carpet2.png").at(4.3f).picture("L37_Carpet3.png");
+        r.on(playBoard).at(2.4f).picture("L37_Carpet2.png").at(4.3f).picture("L37_Carpet3.png");
         r.all({&pondPiece, glue[0], glue[1]}, Act().at(2.4f).park());
         r.all({&roadPiece, glue[2], glue[3]}, Act().at(4.3f).park());
         r.finish(4.8f);
@@ -172,7 +172,8 @@ private:
         Act strike = Act().turnTo(3, .25f).turnTo(-3, .35f).turnTo(0, .1f).wait(.2f);
         r.tool().moveTo({96, 487}, .25f).times(2, strike).moveTo({85, 491}, .25f).times(2, strike)
             .moveTo({118, 495}, .2f).leave(.15f);
-        r.on(nail).at(.85f).picture("L37_Nail1.png").at(2.05f).picture("L37_Nail2.png").at(4.1f).picture("L37_Nail3.png");
+        r.on(nail).at(.85f).picture("L37_Nail1.png").at(2.05f).picture("L37_Nail2.png")
+            .at(4.1f).picture("L37_Nail3.png");
         r.on(pictureFrame).at(4.1f).goHome(180, .8f);
         r.finish(5.5f);
     }

@@ -1,5 +1,5 @@
-// Level 38: a hospital room at night, where a giraffe has a sore throat. Everything wobbles, the lights go out, the teaching
-// skeleton falls into a heap of bones, and the plant, the books and the first-aid box end on the floor or in pieces.
+// Level 38: a hospital room at night, where a giraffe has a sore throat. The lights go out, the teaching skeleton falls
+// into a heap of bones, and the plant, the books and the first-aid box end on the floor or in pieces.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

@@ -1,5 +1,5 @@
-// Level 39: a petrol station in the desert, with a dinosaur for a sign. The quake makes a tank lorry skid through the petrol
-// tank and the power cable; it loses a wheel. Road, street lamp and taxi suffer, too, and three drivers wait for help.
+// Level 39: a petrol station in the desert, with a dinosaur for a sign. A tank lorry skids through the petrol tank and
+// the power cable, and loses a wheel. Road, street lamp and taxi suffer, too, and three drivers wait for help.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -50,7 +50,7 @@ private:
     Sprite& brush = sprite("L36_DustBrush.png", {183, 409}, {.scale = .75f, .visible = false});
     Sprite& taxi = sprite("L39_AutoF.png", {708, 239});
     Sprite& pickUp = sprite("L39_CTruck_1.png", {193, 278});
-    Sprite& towTruck = sprite("L39_CTruck_4.png", {499, -110});          // below the screen
+    Sprite& towTruck = sprite("L39_CTruck_4.png", {499, -110});     // below the screen
 
     void damage(Story& s) override {
         s.on(drivingLorry).at(.25f).moveTo({719, 524}, 1)
@@ -147,10 +147,10 @@ private:
     void towPickUpAway(Repair& r) {
         r.tool().park();
         r.loop("L39_TowSnd.mp3", 0, 8.75f);
-        r.on(towTruck).moveTo({-365, 413}, 3.5f)      // past the station in the outer lane, and off the widest screen
+        r.on(towTruck).moveTo({-365, 413}, 3.5f)    // past the station in the outer lane, and off the widest screen
             .place({-365, 605}).moveTo({34, 368}, 3)    // backs up to the pick-up
             .at(8).picture("L39_CTruck_3.png").at(8.25f).driveOff({-155, 90});
-        r.on(pickUp).setZ(1).at(6.5f).moveTo({64, 369}, 1.5f).park();      // onto the bed
+        r.on(pickUp).setZ(1).at(6.5f).moveTo({64, 369}, 1.5f).park();       // onto the bed
         r.finish(8.75f);
     }
 };

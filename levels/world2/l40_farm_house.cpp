@@ -1,5 +1,5 @@
-// Level 40: a farm in the south, where pig and sheep are on holiday. The quake tears the fountain's pipe and the tin roof of the
-// shed, breaks the fence, tips the sand out of its barrow and fells an orange tree; the straw catches fire.
+// Level 40: a farm in the south, where pig and sheep are on holiday. The quake tears the fountain's pipe and the tin
+// roof of the shed, breaks the fence, tips the sand out of its barrow and fells an orange tree; the straw catches fire.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -164,7 +164,7 @@ private:
         r.on(frontRoof).at(.5f).show();
 
         r.all({&torch, &glow}, Act().at(.4f).fadeIn(.25f)
-            .at(1.65f).moveBy({100, 52}, 1.5f).at(3.65f).leave(.25f));       // along the eaves
+            .at(1.65f).moveBy({100, 52}, 1.5f).at(3.65f).leave(.25f));      // along the eaves
         r.puff(1.15f, "L1_WeldPar.plist", torch, {80, 119}, {.seconds = 2.6f, .turn = 145, .z = -1});
         r.loop("L1_WeldSnd.mp3", 1.15f, 3.9f);
         r.finish(3.9f);
@@ -181,12 +181,14 @@ private:
     void shovelSandBack(Repair& r) {
         Act& shovel = r.tool().moveTo({500, 417}, .25f);
         for (Vec2 next : {Vec2{507, 395}, {518, 381}, {503, 420}})
-            shovel.moveBy({5, -5}, .25f).also().turnTo(-5, .25f).moveTo({574, 450}, .5f).turnTo(0, .25f).moveTo(next, .5f);
+            shovel.moveBy({5, -5}, .25f).also().turnTo(-5, .25f).moveTo({574, 450}, .5f).turnTo(0, .25f)
+                .moveTo(next, .5f);
         shovel.leave(.25f);
 
         r.on(load).at(.5f).times(3, Act().show().wait(.75f).hide().wait(.75f));
         r.on(spilledSand).at(.5f).picture("L40_SandE2.png").at(2).picture("L40_SandE3.png").at(3.5f).fadeOut(.15f);
-        r.on(barrow).at(1.25f).picture("L40_SandA3.png").at(2.75f).picture("L40_SandA2.png").at(4.25f).picture("L40_SandA1.png");
+        r.on(barrow).at(1.25f).picture("L40_SandA3.png").at(2.75f).picture("L40_SandA2.png")
+            .at(4.25f).picture("L40_SandA1.png");
         for (float scoop : {.5f, 2.f, 3.5f}) {
             r.sounds("L1_ShovelSnd.mp3", {scoop, scoop + .75f});
             r.puff(scoop, "DustPar.plist", spilledSand.position, {.seconds = .08f});

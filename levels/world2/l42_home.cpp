@@ -1,5 +1,5 @@
-// Level 42: the home of foxes under an old tree, with brick stairs and an open fire. The quake puts the fire out, breaks
-// a corner off the stairs, and tears the rug and the clothes line.
+// Level 42: the home of foxes under an old tree, with brick stairs and an open fire. The quake puts the fire out,
+// breaks a corner off the stairs, and tears the rug and the clothes line.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 

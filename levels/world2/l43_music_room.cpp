@@ -1,5 +1,5 @@
-// Level 43: a house concert with a choir of birds. The instruments topple, burst and come apart; mended, some of them are
-// heard.
+// Level 43: a house concert with a choir of birds. The instruments topple, burst and come apart; mended, some of them
+// are heard.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -98,8 +98,8 @@ private:
 
     static Act totter() { return Act().turnTo(2, .1f).turnTo(-2, .2f); }
 
-    // Glue on the torn edge of the left half, then on that of the right one; then they meet where the
-    // whole accordion stands.
+    // Glue on the torn edge of the left half, then on that of the right one; then they meet where
+    // the whole accordion stands.
     void glueAccordion(Repair& r) {
         r.tool().moveTo(glueGun.position, .25f).also().turnTo(-45, .25f).leave(.25f);
         r.on(glueGun).at(.25f).fadeIn(.25f)

@@ -115,7 +115,7 @@ private:
         handOverTo(r, bin).at(3.25f).leave(.5f);
         r.inTurn(dishes, .5f, .5f,
                  Act().hopInto({398, 570}, {.height = 100, .soundAt = 0, .fadeAt = .5f, .fade = .1f}));
-        r.on(floorWiper).at(3.25f).fadeIn(0).times(3, Act().moveTo({450, 478}, .5f).moveTo({556, 517}, .5f)).park();
+        r.on(floorWiper).at(3.25f).fadeIn(0).times(3, toAndFro({450, 478}, {556, 517}, .5f)).park();
         r.all(spills, Act().at(3.25f).fadeOut(3));
         for (int i = 0; i < 4; ++i)             // and the table is laid anew
             r.on(*dishes[i]).at(5.7f).picture("L45_FoodT" + std::to_string(i + 1) + ".png").goHome(0).fadeIn(.4f);
@@ -205,7 +205,7 @@ private:
         const Act carry = Act().moveTo({138, 489}, .5f).moveTo({76, 518}, .5f).turnTo(-25, .35f).turnTo(0, .1f);
         r.on(trowel).at(.25f).fadeIn(0).then(carry).moveTo({149, 497}, .5f).then(carry)
             .moveTo({81, 532}, .5f).sound("egg_crack.mp3")
-            .times(2, Act().moveTo({64, 526}, .25f).moveTo({81, 532}, .25f)).leave(.15f);
+            .times(2, toAndFro({64, 526}, {81, 532}, .25f)).leave(.15f);
         for (float loaded : {.25f, 2.2f})
             r.on(trowelLoad).at(loaded).sound("Shovel.mp3").scaleTo({1.25f, 2.5f}, .5f)
                 .at(loaded + 1.35f).scaleTo(0, .1f);

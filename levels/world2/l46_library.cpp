@@ -9,7 +9,8 @@ public:
             {"L21_Tool4.png", {{355, 284}, {3.5f, 2}}, &This::vacuumFloor, {.scale = .85f, .mirrored = true}},
             {"L46_Tool1.png", {{532, 279}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
             {"Leftover_Present.png"},
-            {"L46_Tool2.png", {{663, 371}, 1.5f}, &This::wipeUpWater, {.scale = .8f, .broken = {&puddle, &waterBottle}}},
+            {"L46_Tool2.png", {{663, 371}, 1.5f}, &This::wipeUpWater,
+             {.scale = .8f, .broken = {&puddle, &waterBottle}}},
             {"L3_PanelTool8.png"},
             {"L46_Tool3.png", {{216, 569}, 1.8f}, &This::changePictureGlass},
             {"L5_BTool_9.png"},
@@ -29,7 +30,7 @@ public:
 private:
     Sprite& background = sprite("L46_BG.jpg", middle());
     Sprite& pot = sprite("L46_PotF.png", {854, 354});
-    Sprite& dustPan = sprite("L32_DustPan.png", {946, 311}, {.scale = .85f, .opacity = 0});
+    Sprite& dustpan = sprite("L32_DustPan.png", {946, 311}, {.scale = .85f, .opacity = 0});
     Sprite& brokenPot = sprite("L46_PotB.png", {916, 265}, {.opacity = 0});
     Sprite& brush = sprite("L32_DustBrush.png", {940, 300},
                            {.scale = .85f, .opacity = 0, .turn = 60, .mirrored = true});
@@ -76,7 +77,7 @@ private:
         s.on(bookStand).at(.5f).frames("L46_BStand%d.png", 1, 4, .15f);
         for (const Book& book : books) {
             s.on(book.fallen).place(book.onShelf).at(.6f).moveTo(book.fallen.home, .6f);
-            s.on(book.fallen).at(.65f).fadeIn(0);                  // the moment the shelf is empty
+            s.on(book.fallen).at(.65f).fadeIn(0);       // the moment the shelf is empty
         }
 
         s.on(boardSparks).at(.8f).startEmitting();
@@ -119,7 +120,7 @@ private:
 
     void sweepUpPot(Repair& r) {
         handOver(r, {928, 309}, HighHop);
-        sweepIntoPan(r, brush, dustPan, {&brokenPot}, {901, 236}, .25f);
+        sweepIntoPan(r, brush, dustpan, {&brokenPot}, {901, 236}, .25f);
         r.sounds("L29_Sweeping.mp3", {.85f, 2.1f});
         r.on(brokenPot).at(.85f).moveTo({916, 275}, .25f).also().scaleTo(.6f, .25f)
             .at(2.1f).moveTo({940, 310}, .25f).also().scaleTo(.3f, .25f);

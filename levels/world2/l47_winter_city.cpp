@@ -44,7 +44,7 @@ private:
                                       {{172, 290}, {185, 279}, {198, 271}, {207, 260}, {221, 250}, {233, 238},
                                        {247, 228}, {257, 218}, {271, 207}, {280, 194}, {296, 186}, {306, 176},
                                        {317, 166}, {327, 157}, {337, 148}});
-    Sprite& wallCrack = sprite("L47_WallCrack.png", {156, 535}, {.scale = 0});
+    Sprite& bareWall = sprite("L47_WallCrack.png", {156, 535}, {.scale = 0});
     Sprite& shutter = sprite("L47_ShutterD.png", {364, 547});
     Sprite& shopFront = sprite("L47_ShutterF.png", {370, 575});
     Sprite& bentShutter = sprite("L47_ShutterB.png", {366, 551}, Hidden);
@@ -70,7 +70,7 @@ private:
             s.on(*piece).at(randomReal(.75f, 1.25f)).scaleTo(1.2f, randomReal(.25f, .5f), backOut);
         s.all(snowOnCar, Act().at(1).fadeIn(.25f));
 
-        s.on(wallCrack).at(1).scaleTo(1, .25f, backOut);
+        s.on(bareWall).at(1).scaleTo(1, .25f, backOut);
         s.on(bentShutter).at(1).fadeIn(0);
         s.on(shutter).at(1).fadeOut(.5f);
         s.on(snowMachine).at(1).picture("L47_SMachnB.png");
@@ -85,7 +85,7 @@ private:
     }
 
     void windShutterUp(Repair& r) {
-        r.tool().moveTo({441, 541}, .5f).turnBy(720, 1.25f).leave();          // the socket beside the shutter
+        r.tool().moveTo({441, 541}, .5f).turnBy(720, 1.25f).leave();    // the socket beside the shutter
         r.on(shutter).at(.5f).sound("L1_Crain_Hook_Rotate.mp3").fadeIn(.5f).at(1.25f).moveTo({367, 602}, .5f);
         r.on(bentShutter).at(.85f).fadeOut(.15f);
         shine(r, .5f, {.from = {374, 519}, .to = {369, 571}, .turn = 90});
@@ -142,7 +142,7 @@ private:
 
     void paintWall(Repair& r) {
         const Color orange{255, 127, 0};
-        paintOver(r, wallCrack, {.from = {179, 520}, .to = {199, 509}, .bristles = {15, 55}, .color = orange});
+        paintOver(r, bareWall, {.from = {179, 520}, .to = {199, 509}, .bristles = {15, 55}, .color = orange});
     }
 
     void hammerStall(Repair& r) {

@@ -1,4 +1,4 @@
-// Level 50: an airport. The aeroplane bends its propeller, both cranes break, and the lamp drops onto the car.
+// Level 50: an airport. The aeroplane bends its propeller, crane and lifting platform break, a lamp drops onto the car.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
