@@ -18,7 +18,7 @@ public:
              {.scale = .75f, .broken = {&fire, &redCar}}},
             {"Leftover_PaperBoat.png"},
             {"L54_Tool6.png", {{350, 411}}, &This::towBlueCarAway, {.scale = .8f, .broken = {&blueCar}}},
-            {"L54_Tool7.png", {{691, 290}}, &This::fillSandbox, {.scale = .5f, .broken = {&sandHeap, &sandbox}}},
+            {"L64_BTool_9.png", {{691, 290}}, &This::fillSandbox, {.scale = .5f, .broken = {&sandHeap, &sandbox}}},
             {"Leftover_PropellerCap.png"},
             {"L54_Tool8.png", {{274, 519}}, &This::sweepUpRubble, {.scale = .7f, .turn = -40, .broken = rubble}},
             {"L10_BTool_12.png"},
@@ -200,8 +200,9 @@ private:
     }
 
     void fillSandbox(Repair& r) {
-        r.tool().times(4, Act().moveTo({660, 284}, .25f).turnTo(5, .2f).sound("L41_Dig.mp3").turnTo(-10, .4f)
-                              .turnTo(0, .2f).moveTo({738, 268}, .5f).turnTo(10, .2f).turnTo(0, .2f))
+        r.tool().picture("L54_Tool7.png")                               // without the sand that it stuck in
+            .times(4, Act().moveTo({660, 284}, .25f).turnTo(5, .2f).sound("L41_Dig.mp3").turnTo(-10, .4f)
+                          .turnTo(0, .2f).moveTo({738, 268}, .5f).turnTo(10, .2f).turnTo(0, .2f))
             .leave({-45, 10}, .25f, .25f);
         r.on(sandOnShovel).times(4, Act().at(.85f).show().at(1.75f).hide().at(1.95f));
         r.on(sandHeap).at(.85f).frames("L54_Sand%d.png", 1, 3, 1.95f).park();

@@ -17,7 +17,7 @@ public:
             {"Leftover_DivingMask.png"},
             {"L31_Tool7.png", {{506, 546}}, &This::screwCoffeeMachineTight, {.broken = {&looseDisplay}}},
             {"L59_Tool8.png", {{470, 273}}, &This::clearUpLitter, {.broken = litter}},
-            {"L20_BTool_7.png", {{719, 230}}, &This::mopUpCoffee, {.broken = {&coffee}}},
+            {"L98_Tool7.png", {{719, 230}}, &This::mopUpCoffee, {.broken = {&coffee}}},
             {"L98_Tool8.png", {{539, 272}}, &This::packSuitcase, {.broken = {&suitcase}}},
             {"Leftover_Shuttlecock.png"},
             {"Leftover_Pinwheel.png"},
