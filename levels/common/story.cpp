@@ -21,7 +21,8 @@ void Story::loop(const std::string& sound, float from, float to, float volume) {
 }
 
 void Story::loop(const std::string& sound, float from) {
-    at(from).call([=, this] { level.startLoop(sound); });
+    constexpr float behindTheRepairs = .5f;
+    at(from).call([=, this] { level.startLoop(sound, behindTheRepairs); });
 }
 
 void Story::endLoop(const std::string& sound, float time) {

@@ -55,7 +55,7 @@ public:
     // What belongs to no object: sounds, calls.
     Act& at(float seconds);
     void loop(const std::string& sound, float from, float to, float volume = 1);
-    // Sounds on until this or another story ends it; a repair ends what was to be heard until then.
+    // Sounds on, softer, until this or another story ends it; a repair ends what was to be heard until then.
     void loop(const std::string& sound, float from);
     void endLoop(const std::string& sound, float at);
     void sounds(const std::string& sound, const std::vector<float>& times);
