@@ -17,6 +17,14 @@ void breakInto(Story& s, Sprite& object, float at, const std::string& broken, co
     s.on(object).at(at).picture(broken);
 }
 
+void showAs(Story& s, const Several& objects, const std::string& pictures, float first, float apart) {
+    int number = 0;
+    for (Node* each : objects) {
+        s.on(*each).at(first).picture(numbered(pictures, ++number));
+        first += apart;
+    }
+}
+
 void settle(Story& s, Node& dirt, float at, float seconds) {
     s.puff(at, "DirtPar.plist", dirt, dirt.middle(), {.seconds = 1, .z = 0});
     s.on(dirt).at(at).fadeIn(seconds);

@@ -11,6 +11,8 @@ void popUp(Story&, const Several& objects);
 // Bits fly off as it takes its broken picture.
 void breakInto(Story&, Sprite& object, float at, const std::string& broken, const std::string& particles,
                const Puff& how = {});
+// Each takes a picture of its own, all at once or one after another: "Book%d.png" counts them from 1.
+void showAs(Story&, const Several& objects, const std::string& pictures, float first, float apart = 0);
 // Dirt settles out of a cloud of dust.
 void settle(Story&, Node& dirt, float at, float seconds = .35f);
 // One state passes into the other: the whole into the broken, and in repairs the other way round. The new one is all

@@ -70,11 +70,9 @@ private:
     Sprite& rails = sprite("L51_TrackF.png", {832, 298});
     Sprite& railCamera = sprite("L51_TCamera.png", {712, 283});
     Sprite& dustbin = sprite("L51_Dustbin.png", {992, 309}, {.anchor = {.5f, .26f}});
-    Sprite* const rubbish[6]{
-        &sprite("L51_Dust1.png", {896, 274}, {.opacity = 0}), &sprite("L51_Dust2.png", {919, 293}, {.opacity = 0}),
-        &sprite("L51_Dust3.png", {946, 249}, {.opacity = 0}), &sprite("L51_Dust4.png", {961, 271}, {.opacity = 0}),
-        &sprite("L51_Dust5.png", {895, 245}, {.opacity = 0}), &sprite("L51_Dust6.png", {958, 305}, {.opacity = 0}),
-    };
+    const Sprites rubbish = sprites("L51_Dust%d.png",
+                                    {{896, 274}, {919, 293}, {946, 249}, {961, 271}, {895, 245}, {958, 305}},
+                                    {.opacity = 0});
     Sprite& drone = sprite("L51_Drone.png", {-200, 90}, {.scale = .6f, .z = 7});
     Sprite& curtain = sprite("L51_ClapBG.jpg", middle(), {.z = 500, .fadesChildren = true});
     Sprite& clapperboard = sprite(curtain, "L51_ClapF.png", curtain.middle(), {.fadesChildren = true});

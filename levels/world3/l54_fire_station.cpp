@@ -54,12 +54,8 @@ private:
     Sprite& stairs = sprite("L54_Stair0.png", {889, 302}, {.scale = .9f});
     Sprite& leftStairs = sprite("L54_StairB1.png", {819, 244}, {.scale = .9f, .opacity = 0});
     Sprite& rightStairs = sprite("L54_StairB2.png", {901, 242}, {.scale = .9f, .opacity = 0});
-    Sprite* const planks[2]{
-        &sprite("L54_StairJ1.png", {808, 212}, {.scale = .9f, .opacity = 0}),
-        &sprite("L54_StairJ1.png", {838, 203}, {.scale = .9f, .opacity = 0}),
-    };
-    Sprite& nail(Vec2 hole) { return sprite("L61_Nail_1.png", hole, {.opacity = 0}); }
-    Sprite* const nails[4]{&nail({828, 297}), &nail({887, 261}), &nail({871, 237}), &nail({812, 273})};
+    const Sprites planks = sprites("L54_StairJ1.png", {{808, 212}, {838, 203}}, {.scale = .9f, .opacity = 0});
+    const Sprites nails = sprites("L61_Nail_1.png", {{828, 297}, {887, 261}, {871, 237}, {812, 273}}, {.opacity = 0});
     Sprite& hammer = sprite("L54_Hammer.png", {800, 237}, {.scale = .85f, .opacity = 0});
     Sprite& helicopterShadow = sprite("L54_HeliShadow.png", {919, 506});
     Sprite& helicopter = sprite("L54_Heli.png", {901, 552});

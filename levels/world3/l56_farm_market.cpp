@@ -12,8 +12,7 @@ public:
             {"L56_Tool2.png", {{653, 281}, {3.5f, 2.2f}}, &This::washHorse,
              {.broken = {&mudOnRump, &mudOnBelly, &mudOnShoulder, &horse}}},
             {"L32_Tool4.png"},
-            {"L4_PanelTool4.png", {{207, 265}, 2}, &This::clearUpEggs,
-             {.broken = {splats[0], splats[1], splats[2], &eggTray}}},
+            {"L4_PanelTool4.png", {{207, 265}, 2}, &This::clearUpEggs, {.broken = {splats, &eggTray}}},
             {"Leftover_Robot.png"},
             {"Leftover_Skittle.png"},
             {"L56_Tool4.png", {{920, 240}}, &This::lureRabbit, {.broken = {&cage.rabbit, &cage.cage}}},
@@ -41,11 +40,10 @@ private:
     Sprite& pin = sprite("L56_WHook1.png", {722, 464}, {.opacity = 0});
     Sprite& hammer = sprite("L51_Hammer.png", {722, 464}, {.opacity = 0});
     Sprite& appleBasket = sprite("L56_AppleB3.png", {950, 557});
-    Sprite& apple(Vec2 at) { return sprite("L56_Apple.png", at, {.opacity = 0}); }
-    Sprite* const apples[3][4]{         // as they go back into the basket
-        {&apple({815, 502}), &apple({812, 488}), &apple({817, 487}), &apple({837, 489})},
-        {&apple({827, 484}), &apple({814, 470}), &apple({829, 471}), &apple({833, 462})},
-        {&apple({823, 460}), &apple({839, 451}), &apple({851, 445}), &apple({863, 440})},
+    const Sprites apples[3]{            // as they go back into the basket
+        sprites("L56_Apple.png", {{815, 502}, {812, 488}, {817, 487}, {837, 489}}, {.opacity = 0}),
+        sprites("L56_Apple.png", {{827, 484}, {814, 470}, {829, 471}, {833, 462}}, {.opacity = 0}),
+        sprites("L56_Apple.png", {{823, 460}, {839, 451}, {851, 445}, {863, 440}}, {.opacity = 0}),
     };
     struct Tuft {
         Sprite& hay;
@@ -64,11 +62,8 @@ private:
     const Tuft nearTuft{sprite("L56_Grass6.png", {924, 284}), {832, 316}};
     Sprite& rake = sprite("L56_LRake.png", {748, 404}, {.scale = .85f, .opacity = 0, .turn = -20});
     Sprite& dustbin = sprite("open_dustbin.png", {285, 284}, {.opacity = 0});
-    Sprite* const splats[3]{
-        &sprite("L56_EggD1.png", {216, 288}, {.scale = .5f, .opacity = 0}),
-        &sprite("L56_EggD2.png", {195, 250}, {.scale = .5f, .opacity = 0}),
-        &sprite("L56_EggD3.png", {213, 271}, {.scale = .5f, .opacity = 0}),
-    };
+    const Sprites splats = sprites("L56_EggD%d.png",
+                                   {{216, 288}, {195, 250}, {213, 271}}, {.scale = .5f, .opacity = 0});
     Sprite& newEggTray = sprite("L56_ETray0.png", {142, 365}, {.opacity = 0});
     Sprite& eggTray = sprite("L56_ETray4.png", {142, 365});
     struct Egg {
@@ -92,13 +87,15 @@ private:
     Sprite& shampooBottle = sprite("L56_ShampooF.png", {564, 343}, {.scale = .6f, .opacity = 0, .fadesChildren = true});
     Sprite& shampooPump = sprite(shampooBottle, "L56_ShampooB.png", shampooBottle.middle(), {.z = -1});
     Sprite& shampooDrop = sprite("L56_SDrop.png", {605, 322}, {.opacity = 0});
-    Sprite& foam(Vec2 at) { return sprite("L56_SBubbles.png", at, {.scale = 0, .opacity = 0}); }
-    Sprite* const foamOnRump[6]{&foam({605, 319}), &foam({623, 322}), &foam({608, 303}),
-                                &foam({609, 285}), &foam({643, 318}), &foam({626, 306})};
-    Sprite* const foamOnBelly[5]{&foam({632, 293}), &foam({646, 279}), &foam({653, 298}), &foam({662, 311}),
-                                 &foam({679, 300})};
-    Sprite* const foamOnShoulder[6]{&foam({668, 286}), &foam({675, 266}), &foam({695, 268}),
-                                    &foam({692, 285}), &foam({698, 307}), &foam({716, 311})};
+    const Sprites foamOnRump = sprites("L56_SBubbles.png",
+                                       {{605, 319}, {623, 322}, {608, 303}, {609, 285}, {643, 318}, {626, 306}},
+                                       {.scale = 0, .opacity = 0});
+    const Sprites foamOnBelly = sprites("L56_SBubbles.png",
+                                        {{632, 293}, {646, 279}, {653, 298}, {662, 311}, {679, 300}},
+                                        {.scale = 0, .opacity = 0});
+    const Sprites foamOnShoulder = sprites("L56_SBubbles.png",
+                                           {{668, 286}, {675, 266}, {695, 268}, {692, 285}, {698, 307}, {716, 311}},
+                                           {.scale = 0, .opacity = 0});
     Sprite& brush = sprite("L56_HBrush.png", {586, 313}, {.opacity = 0});
     Sprite& bulb = sprite("L56_LightE.png", {421, 248});
     const RabbitCage cage{*this, {977, 270}};

@@ -25,9 +25,7 @@ public:
             {"L57_Tool9.png", {{600, 270}}, &This::screwVanDoorOn, {.broken = {&tornDoor, &otherDoor, &van}}},
             {"L20_BTool_11.png"},
             {"L42_Tool1.png"},
-            {"L57_Tool10.png", {{273, 369}}, &This::strapLoadDown,
-             {.scale = .7f, .broken = {&tipper, spilledLoad[0], spilledLoad[1], spilledLoad[2], spilledLoad[3],
-                                       spilledLoad[4]}}},
+            {"L57_Tool10.png", {{273, 369}}, &This::strapLoadDown, {.scale = .7f, .broken = {&tipper, spilledLoad}}},
         });
     }
 
@@ -41,17 +39,13 @@ private:
     Sprite& violetBox = sprite("L57_CTruckTBox1.png", {724, 225});
     Sprite& manholeCover = sprite("L57_SHoleT.png", {641, 378});
     Sprite& beltSwitch = sprite("L57_CSwitchF.png", {274, 583});
-    Sprite* const boxesBelowBelt[3]{
-        &sprite("L57_CBeltBox.png", {278, 491}),
-        &sprite("L57_CBeltBox.png", {292, 498}),
-        &sprite("L57_CBeltBox.png", {294, 484}),
-    };
+    const Sprites boxesBelowBelt = sprites("L57_CBeltBox.png", {{278, 491}, {292, 498}, {294, 484}});
     Sprite& boxOnBelt = sprite("L57_CBeltBox.png", {219, 564});
     Sprite& handTrolley = sprite("L57_Trolley.png", {362, 537}, {.opacity = 0});
     Sprite& lowerBlueBox = sprite("L57_TrBox.png", {442, 566});
     Sprite& upperBlueBox = sprite("L57_TrBox.png", {442, 592});
-    Sprite& load() { return sprite("L57_TBox.png", {270, 389}, {.opacity = 0}); }
-    Sprite* const spilledLoad[5]{&load(), &load(), &load(), &load(), &load()};
+    const Sprites spilledLoad = sprites("L57_TBox.png",
+                                        {{270, 389}, {270, 389}, {270, 389}, {270, 389}, {270, 389}}, {.opacity = 0});
     Sprite& tipper = sprite("L57_Truck0.png", {226, 343});
     Sprite& carton = sprite("L57_Box0.png", {521, 471});
     struct Parcel {
@@ -79,9 +73,8 @@ private:
     Sprite& stand = sprite("L57_WStand3.png", {953, 255});
     Sprite& firstBoard = sprite("L57_WStandP.png", {951, 251}, {.opacity = 0});
     Sprite& secondBoard = sprite("L57_WStandP.png", {943, 246}, {.opacity = 0});
-    Sprite& nail(Vec2 hole) { return sprite("L61_Nail_1.png", hole, {.opacity = 0}); }
-    Sprite* const firstNails[2]{&nail({968, 242}), &nail({933, 263})};
-    Sprite* const secondNails[2]{&nail({958, 236}), &nail({924, 257})};
+    const Sprites firstNails = sprites("L61_Nail_1.png", {{968, 242}, {933, 263}}, {.opacity = 0});
+    const Sprites secondNails = sprites("L61_Nail_1.png", {{958, 236}, {924, 257}}, {.opacity = 0});
 
     void damage(Story& s) override {
         spillBoxes(s);

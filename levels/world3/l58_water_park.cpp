@@ -64,12 +64,8 @@ private:
     Sprite& upperDoor = sprite("L58_LockerD1.png", {145, 353}, {.scale = {-1, 1}, .opacity = 0, .anchor = {1, .5f}});
     Sprite& lowerDoor = sprite("L58_LockerD2.png", {144, 310}, {.scale = {-1, 1}, .opacity = 0, .anchor = {1, .5f}});
     const Bench bench{*this, {129, 237}, {.scale = .8f}};
-    Sprite* const spiltSoil[4]{
-        &sprite("L58_PotClay.png", {329, 242}, {.opacity = 0}),
-        &sprite("L58_PotClay.png", {346, 228}, {.opacity = 0}),
-        &sprite("L58_PotClay.png", {250, 256}, {.opacity = 0}),
-        &sprite("L58_PotClay.png", {221, 245}, {.opacity = 0}),
-    };
+    const Sprites spiltSoil = sprites("L58_PotClay.png",
+                                      {{329, 242}, {346, 228}, {250, 256}, {221, 245}}, {.opacity = 0});
     Sprite& pot = sprite("L58_Pot0.png", {287, 230});
     Sprite& tree = sprite("L58_PTree.png", {291, 235}, {.anchor = {.45f, .02f}});
     Sprite& soilHeap = sprite("L58_Clay1.png", {226, 210}, {.scale = 0});

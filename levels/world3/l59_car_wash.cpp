@@ -59,12 +59,9 @@ private:
     Sprite& lowerNozzle = sprite("L59_Roller2F6.png", washer);
 
     Sprite& dustbin = sprite("L51_Dustbin.png", {985, 390}, {.opacity = 0});
-    Sprite* const litter[7]{
-        &sprite("L59_Dust1.png", {850, 324}, {.opacity = 0}), &sprite("L59_Dust2.png", {872, 283}, {.opacity = 0}),
-        &sprite("L59_Dust3.png", {935, 317}, {.opacity = 0}), &sprite("L59_Dust4.png", {906, 339}, {.opacity = 0}),
-        &sprite("L59_Dust5.png", {869, 349}, {.opacity = 0}), &sprite("L59_Dust6.png", {875, 295}, {.opacity = 0}),
-        &sprite("L59_Dust7.png", {887, 310}, {.opacity = 0}),
-    };
+    const Sprites litter = sprites("L59_Dust%d.png",
+                                   {{850, 324}, {872, 283}, {935, 317}, {906, 339}, {869, 349}, {875, 295}, {887, 310}},
+                                   {.opacity = 0});
     Sprite& wallPicture = sprite("L59_FrameF.png", {453, 564}, {.scale = .74f, .anchor = {.35f, .6f}});
 
     const Vec2 rinser{278, 495};
@@ -196,9 +193,8 @@ private:
     }
 
     void changeFuse(Repair& r) {
-        handOver(r, {737, 437});
+        makeWhole(r, fuseBox, "L59_FuseBox.png", {737, 437});
         r.on(smoke).at(.35f).stopEmitting();
-        r.on(fuseBox).at(.35f).picture("L59_FuseBox.png");
 
         r.loop("IH4_airblow.mp3", .5f, 2.5f);
         r.all({&foamFromLeft, &foamFromRight, &upperFoam, &lowerFoam},

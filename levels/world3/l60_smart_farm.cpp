@@ -32,53 +32,31 @@ private:
     Sprite& belt = sprite("L60_CBelt1.png", {251, 331});
     Sprite& beltTear = sprite("L60_CBeltC.png", {250, 349}, {.opacity = 0});
     Sprite& crate = sprite("L60_BoxB2.png", {152, 253});
-    Sprite* const pumpkinsInCrate[2]{
-        &sprite("L60_PickerF.png", {137, 277}),
-        &sprite("L60_PickerF.png", {148, 270}),
-    };
+    const Sprites pumpkinsInCrate = sprites("L60_PickerF.png", {{137, 277}, {148, 270}});
     Sprite& pumpkinOnBelt = sprite("L60_PickerF.png", {212, 330});
     Sprite& pumpkinOfYellowArm = sprite("L60_PickerF.png", {394, 393});
     Sprite& lowerPlankOnGround = sprite("L60_BoxP1.png", {66, 222}, {.opacity = 0});
     Sprite& upperPlankOnGround = sprite("L60_BoxP2.png", {107, 221}, {.opacity = 0});
     Sprite& lowerPlank = sprite("L60_BoxP.png", {125, 234}, {.opacity = 0});
     Sprite& upperPlank = sprite("L60_BoxP.png", {125, 247}, {.opacity = 0});
-    Sprite* const nails[4]{
-        &sprite("L60_HPin2.png", {146, 212}, {.scale = .7f, .opacity = 0}),
-        &sprite("L60_HPin2.png", {88, 244}, {.scale = .7f, .opacity = 0}),
-        &sprite("L60_HPin2.png", {147, 224}, {.scale = .7f, .opacity = 0}),
-        &sprite("L60_HPin2.png", {88, 258}, {.scale = .7f, .opacity = 0}),
-    };
+    const Sprites nails = sprites("L60_HPin2.png",
+                                  {{146, 212}, {88, 244}, {147, 224}, {88, 258}}, {.scale = .7f, .opacity = 0});
     Sprite& hammer = sprite("L60_Hammer.png", {66, 253}, {.scale = .4f, .opacity = 0});
     Sprite& brushPost = sprite("L60_CRollerM.png", {36, 554});
     Sprite& trough = sprite("L60_CowF.png", {13, 505});
     Sprite& muddyCow = sprite("L60_CowC1.png", {93, 525}, {.scale = .85f});
-    Sprite* const mud[3]{
-        &sprite(muddyCow, "L60_CowD1.png", {85, 87}, {.opacity = 0}),
-        &sprite(muddyCow, "L60_CowD2.png", {85, 87}, {.opacity = 0}),
-        &sprite(muddyCow, "L60_CowD3.png", {85, 87}, {.opacity = 0}),
-    };
+    const Sprites mud = sprites(muddyCow, "L60_CowD%d.png", {{85, 87}, {85, 87}, {85, 87}}, {.opacity = 0});
     Sprite& cowBrush = sprite("L60_CRoller1.png", {86, 551});
     Sprite& bareEarth = sprite("L60_CowE.png", {124, 400});
-    Sprite* const turf[7]{
-        &sprite("L60_Grass.png", {194, 447}),
-        &sprite("L60_Grass.png", {170, 434}),
-        &sprite("L60_Grass.png", {147, 420}),
-        &sprite("L60_Grass.png", {122, 406}),
-        &sprite("L60_Grass.png", {99, 393}),
-        &sprite("L60_Grass.png", {75, 380}),
-        &sprite("L60_Grass.png", {53, 365}),
-    };
+    const Sprites turf = sprites("L60_Grass.png",
+                                 {{194, 447}, {170, 434}, {147, 420}, {122, 406}, {99, 393}, {75, 380}, {53, 365}});
     Sprite& grazingCowShadow = sprite("L60_CowS.png", {42, 410});
     Sprite& grazingCowTail = sprite("L60_CowT.png", {24, 470}, {.anchor = {.94f, .97f}});
     Sprite& grazingCow = sprite("L60_Cow3.png", {55, 437});
     Sprite& turfCart = sprite("L60_GrassT.png", {83, 361}, {.opacity = 0});
     Sprite& crops = sprite("L60_Crop3.png", {901, 467});
     Sprite& drone = sprite("L60_Drone1.png", {1259, 792});
-    Sprite* const pumpkinsOnTable[3]{
-        &sprite("L60_PickerF.png", {447, 373}),
-        &sprite("L60_PickerF.png", {454, 364}),
-        &sprite("L60_PickerF.png", {468, 362}),
-    };
+    const Sprites pumpkinsOnTable = sprites("L60_PickerF.png", {{447, 373}, {454, 364}, {468, 362}});
     Sprite& pumpkinOfBlueArm = sprite("L60_PickerF.png", {551, 322});
     Sprite& pumpkinInPatch = sprite("L60_PickerF.png", {581, 332});
     Sprite& blueGripper = sprite("L60_Picker1E.png", {519, 389}, {.anchor = {.12f, .435f}});
@@ -94,18 +72,11 @@ private:
     Sprite& sheep = sprite("L60_Sheep1.png", {273, 567}, {.mirrored = true});
     Sprite& woolHeap = sprite("L60_SWool.png", {294, 542}, {.scale = .35f, .opacity = 0});
     Sprite& solarPanel = sprite("L60_SPanel.png", {537, 526});
-    Sprite* const cracksInGlass[2]{
-        &sprite("L60_SPanelC1.png", {538, 511}, {.opacity = 0}),
-        &sprite("L60_SPanelC2.png", {515, 524}, {.opacity = 0}),
-    };
+    const Sprites cracksInGlass = sprites("L60_SPanelC%d.png", {{538, 511}, {515, 524}}, {.opacity = 0});
     Sprite& plantStand = sprite("L60_PStand.png", {757, 341});      // filled with soil; the empty one is behind it
     Sprite& plantBed = sprite("L60_PlantB.png", {717, 295});
     Sprite& plantAtRobot = sprite("L60_Plant.png", {686, 349});
-    Sprite* const seedlings[3]{
-        &sprite("L60_SPlant.png", {747, 435}),
-        &sprite("L60_SPlant.png", {776, 418}),
-        &sprite("L60_SPlant.png", {805, 401}),
-    };
+    const Sprites seedlings = sprites("L60_SPlant.png", {{747, 435}, {776, 418}, {805, 401}});
     Sprite& robot = sprite("L60_Robot.png", {641, 271});
     Sprite& robotArm = sprite("L60_Robot1.png", {626, 341}, {.anchor = {.11f, .3f}});
 

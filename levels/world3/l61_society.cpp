@@ -35,11 +35,7 @@ private:
     Sprite& brokenShopSign = sprite("L61_ShopBoard_2.png", {656, 402}, {.opacity = 0});
     Sprite& houseSign = sprite("L61_Sheet_1.png", {148, 472}, {.anchor = {.2f, .82f}});     // it hangs from that screw:
     Sprite& firstScrew = sprite(houseSign, "L61_SheetScrew.png", {11, 84});
-    Sprite* const otherScrews[3]{
-        &sprite(houseSign, "L61_SheetScrew.png", {44, 65}),
-        &sprite(houseSign, "L61_SheetScrew.png", {11, 36}),
-        &sprite(houseSign, "L61_SheetScrew.png", {44, 17}),
-    };
+    const Sprites otherScrews = sprites(houseSign, "L61_SheetScrew.png", {{44, 65}, {11, 36}, {44, 17}});
     Sprite& crane = sprite("L61_CraneTB_1.png", {262, 463});
     Sprite& brokenCrane = sprite("L61_CraneTB_2.png", {262, 463}, {.opacity = 0});
     Sprite& bench = sprite("L61_Bench_1.png", {505, 310});
@@ -49,16 +45,10 @@ private:
         &sprite("L61_Bench_4.png", {496, 304}),
         &sprite("L61_Bench_5.png", {495, 301}),
     };
-    Sprite* const nails[8]{                 // one at the right end of each plank, then those at the left
-        &sprite("L61_Nail_2.png", {546, 297}),
-        &sprite("L61_Nail_2.png", {539, 293}),
-        &sprite("L61_Nail_2.png", {531, 288}),
-        &sprite("L61_Nail_2.png", {524, 284}),
-        &sprite("L61_Nail_2.png", {481, 336}),
-        &sprite("L61_Nail_2.png", {473, 332}),
-        &sprite("L61_Nail_2.png", {466, 328}),
-        &sprite("L61_Nail_2.png", {459, 323}),
-    };
+    // One at the right end of each plank, then those at the left.
+    const Sprites nails = sprites("L61_Nail_2.png",
+                                  {{546, 297}, {539, 293}, {531, 288}, {524, 284}, {481, 336}, {473, 332}, {466, 328},
+                                   {459, 323}});
     Sprite& whiteCar = sprite("L61_CarB_1.png", {43, 361});
     Particles& fire = particles("FirePar.plist", {166, 309}, {.scale = .75f, .running = false});
     Sprite& towTruck = sprite("L61_CarACrane_1.png", {68, 311}, {.opacity = 0});
@@ -75,14 +65,9 @@ private:
     Sprite& burstCarton = sprite("L61_CB_Box2_0.png", {472, 470}, {.opacity = 0});
     Sprite& newCarton = sprite("L61_CB_Box3_1.png", {478, 478}, {.opacity = 0});
     Sprite& packedCarton = sprite("L61_CB_Box_3.png", {478, 474}, {.opacity = 0});
-    Sprite* const toys[6]{
-        &sprite("L61_CB_Box2_1.png", {436, 446}, {.opacity = 0}),
-        &sprite("L61_CB_Box2_2.png", {420, 424}, {.opacity = 0}),
-        &sprite("L61_CB_Box2_3.png", {498, 428}, {.opacity = 0}),
-        &sprite("L61_CB_Box2_4.png", {458, 412}, {.opacity = 0}),
-        &sprite("L61_CB_Box2_5.png", {404, 452}, {.opacity = 0}),
-        &sprite("L61_CB_Box2_6.png", {470, 436}, {.opacity = 0}),
-    };
+    const Sprites toys = sprites("L61_CB_Box2_%d.png",
+                                 {{436, 446}, {420, 424}, {498, 428}, {458, 412}, {404, 452}, {470, 436}},
+                                 {.opacity = 0});
     Sprite& drill = sprite("L61_SDMchn.png", {121, 404}, {.opacity = 0});
     Sprite& sprayBottle = sprite("L61_Spray_1.png", {752, 303}, {.opacity = 0, .turn = 45});
     Sprite& sponge = sprite("L61_Spray_2.png", {802, 262}, {.opacity = 0});

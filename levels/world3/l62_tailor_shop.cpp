@@ -9,8 +9,7 @@ public:
     L62_TailorShop() : LevelOf({.number = 62}) {
         SetBottomPanel({
             {"Leftover_Teddy.png"},
-            {"L62_BTool_1.png", {{460, 325}}, &This::mopUpWater,
-             {.broken = {&puddle, glasses[0], glasses[1], glasses[2]}}},
+            {"L62_BTool_1.png", {{460, 325}}, &This::mopUpWater, {.broken = {&puddle, glasses}}},
             {"L62_BTool_2.png", {{310, 357}}, &This::changeSewingMachine, {.broken = {&sewingTable, &pedal}}},
             {"Leftover_PaperBoat.png"},
             {"L62_BTool_3.png", {{45, 262}, {4, 5}}, &This::changeIron, {.broken = {&fallenIron, &tornCable, &sparks}}},
@@ -59,11 +58,7 @@ private:
     Sprite& hammer = sprite("L62_HammerU.png", {510, 467}, {.scale = .6f, .opacity = 0});
     Sprite& puddle = sprite("L62_WGlass_4.png", {449, 316}, {.scale = 0});
     Sprite& mop = sprite("L62_WGlass_5.png", {448, 387}, {.opacity = 0});
-    Sprite* const glasses[3]{
-        &sprite("L62_WGlass_1.png", {523, 307}),
-        &sprite("L62_WGlass_1.png", {499, 290}),
-        &sprite("L62_WGlass_1.png", {383, 300}),
-    };
+    const Sprites glasses = sprites("L62_WGlass_1.png", {{523, 307}, {499, 290}, {383, 300}});
     Sprite& clothesRail = sprite("L62_CStand_1.png", {675, 375});
     Sprite* const clothes[5]{
         &sprite("L62_CStand_2.png", {675, 375}), &sprite("L62_CStand_3.png", {675, 375}),
@@ -76,11 +71,7 @@ private:
     Sprite& tornHook = sprite("L62_BTool_8.png", {841, 551}, {.scale = .55f, .opacity = 0, .turn = -45});
     Sprite& wetSoil = sprite("L62_Pot_1.png", {990, 480}, {.opacity = 0});
     // They hide the withered ones of the background.
-    Sprite* const plants[3]{
-        &sprite("L62_Pot_4.png", {1009, 479}, {.anchor = {.5f, 0}}),
-        &sprite("L62_Pot_4.png", {974, 478}, {.anchor = {.5f, 0}}),
-        &sprite("L62_Pot_4.png", {992, 468}, {.anchor = {.5f, 0}}),
-    };
+    const Sprites plants = sprites("L62_Pot_4.png", {{1009, 479}, {974, 478}, {992, 468}}, {.anchor = {.5f, 0}});
     Sprite& wateringCan = sprite("L62_UJug.png", {959, 543}, {.opacity = 0, .turn = 45});
 
     void damage(Story& s) override {

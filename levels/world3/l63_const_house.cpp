@@ -39,7 +39,7 @@ private:
     Sprite& pipeMouth = sprite("L63_UG_DShape.png", {37, 296});
     Sprite& filledTrench = sprite("L63_UG_Pack.png", {91, 322}, {.opacity = 0});
     Sprite& shaft = sprite("L63_UG_Pipe_E.png", {118, 292});
-    Sprite* const earth[2]{&sprite("L63_UG_Pile.png", {165, 342}), &sprite("L63_UG_Pile.png", {34, 296})};
+    const Sprites earth = sprites("L63_UG_Pile.png", {{165, 342}, {34, 296}});
     Sprite& looseRoad = sprite("L63_RoadC_4.png", {200, 257}, {.scale = 0});
     Sprite& roller = sprite("L63_RoadRoll_2.png", {310, 356});
     Sprite& brokenBarrier = sprite("L63_Barrier_1.png", {315, 497}, {.opacity = 0});

@@ -37,11 +37,8 @@ private:
     Sprite& compressor = sprite("L64_Stone_3.png", {381, 461}, {.opacity = 0});
     Sprite& jackhammer = sprite("L64_Stone_4.png", {403, 480}, {.opacity = 0});
     Sprite& brokenPicker = sprite("L64_FP_Mchn_5.png", {329, 301}, {.opacity = 0});
-    Sprite* const applesInTree[6]{
-        &sprite("L64_FP_Mchn_6.png", {281, 422}), &sprite("L64_FP_Mchn_6.png", {277, 451}),
-        &sprite("L64_FP_Mchn_6.png", {228, 455}), &sprite("L64_FP_Mchn_6.png", {214, 411}),
-        &sprite("L64_FP_Mchn_6.png", {252, 422}), &sprite("L64_FP_Mchn_6.png", {255, 392}),
-    };
+    const Sprites applesInTree = sprites("L64_FP_Mchn_6.png",
+                                         {{281, 422}, {277, 451}, {228, 455}, {214, 411}, {252, 422}, {255, 392}});
     Sprite& appleInCrate = sprite("L64_FP_Mchn_6.png", {274, 343}, {.opacity = 0});
     Sprite& applePicker = sprite("L64_FP_Mchn_4.png", {329, 335});
     Sprite& cow = sprite("L64_CC_Cow1.png", {124, 406}, {.anchor = {.7f, .1f}});
@@ -73,11 +70,7 @@ private:
     Sprite& headOverBowl = sprite("L64_DF_DogS3A1.png", {716, 356}, {.opacity = 0, .anchor = {.7f, .1f}});
     Sprite& flowers = sprite("L64_Plant_3.png", {903, 292});
     Sprite& sprinkler = sprite("L64_Plant_T.png", {821, 216}, {.opacity = 0});
-    Sprite* const bees[3]{
-        &sprite("L20_BeeA2.png", {458, 280}, {.scale = 0}),
-        &sprite("L20_BeeA1.png", {522, 279}, {.scale = 0}),
-        &sprite("L20_BeeA3.png", {487, 248}, {.scale = 0}),
-    };
+    const Sprites bees = sprites("L20_BeeA1.png", {{458, 280}, {522, 279}, {487, 248}}, {.scale = 0});
 
     void damage(Story& s) override {
         s.on(mud).at(.5f).fadeIn(.5f);

@@ -36,15 +36,9 @@ private:
     Sprite& fence = sprite("L65_Net_1.png", {126, 534});
     Sprite& tornFence = sprite("L65_Net_2.png", {126, 534}, {.opacity = 0});
     Sprite& dustbin = sprite("L65_DustD_0.png", {882, 430}, {.opacity = 0});
-    Sprite* const rubbish[7]{
-        &sprite("L65_DustD_1.png", {947, 404}, {.scale = 0}),
-        &sprite("L65_DustD_2.png", {960, 391}, {.scale = 0}),
-        &sprite("L65_DustD_3.png", {927, 417}, {.scale = 0}),
-        &sprite("L65_DustD_4.png", {913, 386}, {.scale = 0}),
-        &sprite("L65_DustD_5.png", {939, 382}, {.scale = 0}),
-        &sprite("L65_DustD_6.png", {930, 400}, {.scale = 0}),
-        &sprite("L65_DustD_7.png", {906, 401}, {.scale = 0}),
-    };
+    const Sprites rubbish = sprites("L65_DustD_%d.png",
+                                    {{947, 404}, {960, 391}, {927, 417}, {913, 386}, {939, 382}, {930, 400},
+                                     {906, 401}}, {.scale = 0});
     Sprite& barrel = sprite("L65_Barrel_1.png", {402, 544});
     Sprite& fallenBarrel = sprite("L65_Barrel_2.png", {402, 544}, {.opacity = 0, .fadesChildren = true});
     Sprite& puddle = sprite(fallenBarrel, "L65_Barrel_3.png", fallenBarrel.middle());

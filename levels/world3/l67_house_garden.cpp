@@ -16,8 +16,7 @@ public:
             {"L67_Tool4.png", {{794, 294}, 2}, &This::nailBenchPlanks, {.broken = {&rearPlank, &frontPlank, &bench}}},
             {"Leftover_Drum.png"},
             {"L67_Tool5.png", {{843, 468}}, &This::changeSprinklerRose, {.broken = {&sprinkler, &leak}}},
-            {"L67_Tool6.png", {{618, 460}, {3.5f, 4}}, &This::weldFence,
-             {.broken = {&fence, bars[0], bars[1], bars[2], bars[3]}}},
+            {"L67_Tool6.png", {{618, 460}, {3.5f, 4}}, &This::weldFence, {.broken = {&fence, bars}}},
             {"L67_Tool7.png", {{469, 386}, 2}, &This::pullOutCarDent, {.broken = {&car}}},
             {"L29_Tool1.png"},
             {"L67_Tool8.png", {{268, 289}, {2.5f, 3}}, &This::changeSwingRope,
@@ -47,12 +46,7 @@ private:
     Sprite& solarPanel = sprite("L67_SPanel.png", {168, 540});
     Sprite& solarPanelCrack = sprite("L67_SPanelCr.png", {168, 540}, {.opacity = 0});
     Sprite& fence = sprite("L67_Struct.png", {646, 524});
-    Sprite* const bars[4]{
-        &sprite("L67_StructP.png", {628, 551}),
-        &sprite("L67_StructP.png", {615, 542}),
-        &sprite("L67_StructP.png", {602, 534}),
-        &sprite("L67_StructP.png", {586, 527}),
-    };
+    const Sprites bars = sprites("L67_StructP.png", {{628, 551}, {615, 542}, {602, 534}, {586, 527}});
     Sprite& torch = sprite("L67_WeldT1.png", {587, 434}, {.opacity = 0, .anchor = {.177f, .2f}});
     Sprite& chalkSun = sprite("L67_WeldP.png", {537, 329});     // under the car
     Sprite& weldingMachine = sprite("L67_WeldM.png", {729, 425}, {.opacity = 0});
@@ -61,16 +55,9 @@ private:
     Sprite& pot = sprite("L67_Pot.png", {383, 486});
     Sprite& brush = sprite("L11_DustPan2.png", {413, 294}, {.scale = .7f, .opacity = 0, .mirrored = true});
     Sprite& toadstool = sprite("L67_Tower.png", {682, 265});
-    Sprite* const glueOnTheLeft[3]{
-        &sprite("L67_Glue1.png", {653, 290}, {.opacity = 0}),
-        &sprite("L67_Glue2.png", {674, 308}, {.opacity = 0}),
-        &sprite("L67_Glue3.png", {654, 316}, {.opacity = 0}),
-    };
-    Sprite* const glueOnTheRight[3]{
-        &sprite("L67_Glue1.png", {709, 289}, {.opacity = 0, .mirrored = true}),
-        &sprite("L67_Glue2.png", {687, 307}, {.opacity = 0, .mirrored = true}),
-        &sprite("L67_Glue3.png", {708, 316}, {.opacity = 0, .mirrored = true}),
-    };
+    const Sprites glueOnTheLeft = sprites("L67_Glue%d.png", {{653, 290}, {674, 308}, {654, 316}}, {.opacity = 0});
+    const Sprites glueOnTheRight = sprites("L67_Glue%d.png",
+                                           {{709, 289}, {687, 307}, {708, 316}}, {.opacity = 0, .mirrored = true});
     Sprite& leftCap = sprite("L67_TowerTL.png", {651, 302});
     Sprite& rightCap = sprite("L67_TowerTR.png", {713, 302});
     Sprite& glue = sprite("L67_Glue.png", {750, 238}, {.opacity = 0});

@@ -17,8 +17,7 @@ public:
              {.picture = "L69_Chair_T.png", .scale = .75f, .broken = {&bentChair}}},
             {"L69_BTool_5.png", {{232, 340}}, &This::scrubStatue, {.broken = {&mudOnStatue, &statue}}},
             {"L69_BTool_6.png", {{591, 259}}, &This::vacuumDust, {.broken = {&dust}}},
-            {"L69_BTool_7.png", {{574, 455}}, &This::changeControls,
-             {.broken = {&panel, looseControls[0], looseControls[1], looseControls[2], looseControls[3]}}},
+            {"L69_BTool_7.png", {{574, 455}}, &This::changeControls, {.broken = {&panel, looseControls}}},
             {"Leftover_ToyTrain.png"},
             {"Leftover_YoYo.png"},
             {"L69_BTool_8.png", {{737, 304}}, &This::waterPlant, {.broken = {&wiltedPlant, &pot}}},
@@ -44,16 +43,10 @@ private:
     Sprite& fan = sprite("L69_FCableA_1.png", {447, 522});
     Sprite& panel = sprite("L69_CPanel_1.png", {521, 460});
     Sprite& slots = sprite(panel, "L69_CPanel_2.png", panel.middle());
-    Sprite* const looseControls[4]{
-        &sprite(panel, "L69_CPanel_11.png", panel.middle() + Vec2{5, -20}, {.opacity = 0}),
-        &sprite(panel, "L69_CPanel_12.png", panel.middle() + Vec2{5, -20}, {.opacity = 0}),
-        &sprite(panel, "L69_CPanel_13.png", panel.middle() + Vec2{5, -20}, {.opacity = 0}),
-        &sprite(panel, "L69_CPanel_14.png", panel.middle() + Vec2{5, -20}, {.opacity = 0}),
-    };
-    Sprite* const controls[4]{
-        &sprite(panel, "L69_CPanel_21.png", panel.middle()), &sprite(panel, "L69_CPanel_22.png", panel.middle()),
-        &sprite(panel, "L69_CPanel_23.png", panel.middle()), &sprite(panel, "L69_CPanel_24.png", panel.middle()),
-    };
+    const Vec2 inSlots = panel.middle(), sprungOut = inSlots + Vec2{5, -20};
+    const Sprites looseControls = sprites(panel, "L69_CPanel_1%d.png", {sprungOut, sprungOut, sprungOut, sprungOut},
+                                          {.opacity = 0});
+    const Sprites controls = sprites(panel, "L69_CPanel_2%d.png", {inSlots, inSlots, inSlots, inSlots});
     Sprite& panelTop = sprite(panel, "L69_CPanel_3.png", panel.middle());
     Sprite& dust = sprite("L69_Dust_1.png", {582, 252}, {.scale = 0});
     Sprite& vacuumCleaner = sprite("L69_Dust_2.png", {641, 299}, {.opacity = 0});

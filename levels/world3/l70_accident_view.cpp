@@ -68,11 +68,9 @@ private:
     Sprite& screwdriver = sprite("L36_RadioScrewD.png", {913, 324}, {.opacity = 0, .anchor = {.98f, .97f}});
     Sprite& screws = sprite("L70_Screws.png", {942, 252}, {.opacity = 0});
     Sprite& dustbin = sprite("L70_DustbinC.png", {616, 466}, {.opacity = 0});
-    Sprite* const litter[6]{
-        &sprite("L70_Dust1.png", {572, 482}, {.opacity = 0}), &sprite("L70_Dust2.png", {484, 500}, {.opacity = 0}),
-        &sprite("L70_Dust3.png", {566, 520}, {.opacity = 0}), &sprite("L70_Dust4.png", {528, 482}, {.opacity = 0}),
-        &sprite("L70_Dust5.png", {492, 538}, {.opacity = 0}), &sprite("L70_Dust6.png", {530, 514}, {.opacity = 0}),
-    };
+    const Sprites litter = sprites("L70_Dust%d.png",
+                                   {{572, 482}, {484, 500}, {566, 520}, {528, 482}, {492, 538}, {530, 514}},
+                                   {.opacity = 0});
     Sprite& streetLamp = sprite("L70_Light.png", {75, 385});
 
     // The cars vanish under the bridge, and come again from the right.

@@ -32,11 +32,7 @@ private:
     Sprite& stacker = sprite(yard, "L100_Stracker1.png", {494, 529});
     Sprite& mast = sprite(yard, "L100_Stracker2.png", {524, 497});
     Sprite& fork = sprite(yard, "L100_Stracker31.png", {542, 482});
-    Sprite* const boxes[3]{
-        &sprite(yard, "L100_Box.png", {402, 468}),
-        &sprite(yard, "L100_Box.png", {436, 448}),
-        &sprite(yard, "L100_Box.png", {464, 424}),
-    };
+    const Sprites boxes = sprites(yard, "L100_Box.png", {{402, 468}, {436, 448}, {464, 424}});
     Sprite& leftTile = sprite(yard, "L100_Tile2.png", {938, 455});
     Sprite& rightTile = sprite(yard, "L100_Tile2.png", {981, 431});
     Sprite& leftPiece = sprite(yard, "L100_TileC3.png", {938, 451}, {.opacity = 0});
@@ -45,14 +41,8 @@ private:
     Sprite& rightRest = sprite(yard, "L100_TileC1.png", {982, 432}, {.opacity = 0});
     Sprite& newLeftTile = sprite(yard, "L100_Tile1.png", {905, 375}, {.opacity = 0, .fadesChildren = true});
     Sprite& newRightTile = sprite(yard, "L100_Tile1.png", {950, 352}, {.opacity = 0, .fadesChildren = true});
-    Sprite* const cementOnLeft[2]{
-        &sprite(newLeftTile, "L100_Cement.png", {36, 37}, {.opacity = 0}),
-        &sprite(newLeftTile, "L100_Cement.png", {62, 35}, {.opacity = 0}),
-    };
-    Sprite* const cementOnRight[2]{
-        &sprite(newRightTile, "L100_Cement.png", {36, 37}, {.opacity = 0}),
-        &sprite(newRightTile, "L100_Cement.png", {62, 35}, {.opacity = 0}),
-    };
+    const Sprites cementOnLeft = sprites(newLeftTile, "L100_Cement.png", {{36, 37}, {62, 35}}, {.opacity = 0});
+    const Sprites cementOnRight = sprites(newRightTile, "L100_Cement.png", {{36, 37}, {62, 35}}, {.opacity = 0});
     Sprite& lorry = sprite(yard, "L100_LTruck1.png", {745, 322});
     // Folded shut until they burst open; both turn at their lower hinges.
     Sprite& looseDoor = sprite(yard, "L100_LTruckD1.png", {837, 287}, {.scale = {0, 1}, .anchor = {.203f, .226f}});
@@ -164,15 +154,13 @@ private:
     }
 
     void changeShutter(Repair& r) {
-        handOver(r, {726, 515});
-        r.on(shutter).at(.35f).picture("L100_Shutter1.png").at(.6f).moveBy({0, 35}, 1);
+        makeWhole(r, shutter, "L100_Shutter1.png", {726, 515}).at(.6f).moveBy({0, 35}, 1);
         r.finish(1.6f);
     }
 
     // With a new fork the stacker can lift its boxes.
     void changeStackerFork(Repair& r) {
-        handOver(r, fork.position);
-        r.on(fork).at(.35f).picture("L100_Stracker31.png").hop(10, .35f).at(.95f).goHome(25, .35f);
+        makeWhole(r, fork, "L100_Stracker31.png", fork.position).hop(10, .35f).at(.95f).goHome(25, .35f);
         r.on(mast).at(.95f).turnTo(0, .35f);
         for (int i = 0; i < 3; ++i) {
             float layer = static_cast<float>(i);
@@ -184,8 +172,7 @@ private:
     // ---- the hall
 
     void changeLamp(Repair& r) {
-        handOver(r, lamp.position);
-        r.on(lamp).at(.35f).picture("L31_LightF.png");
+        makeWhole(r, lamp, "L31_LightF.png", lamp.position);
         r.on(lampLight).at(.85f).flicker({180, 120, 255});
         r.finish(1.9f);
     }
@@ -199,17 +186,15 @@ private:
 
     // The belt runs again, and takes the parcels along.
     void changeConveyorMotor(Repair& r) {
-        handOver(r, {450, 262});
-        r.on(conveyorMotor).at(.35f).picture("L100_CBelt1.png");
+        makeWhole(r, conveyorMotor, "L100_CBelt1.png", {450, 262});
         r.on(firstParcel).at(.7f).moveTo({594, 238}, 1.35f);
         r.on(lastParcel).at(.7f).moveTo({557, 260}, 2);
         r.finish(2.7f);
     }
 
     void tapePrinterCable(Repair& r) {
-        handOver(r, sparks.position);
+        makeWhole(r, printerCable, "L100_PrintMC1.png", sparks.position);
         r.on(sparks).at(.35f).stopEmitting();
-        r.on(printerCable).at(.35f).picture("L100_PrintMC1.png");
         r.on(printedSheet).at(.85f).moveBy({-30, -18}, 1.5f);
         r.finish(.85f);
     }

@@ -41,11 +41,7 @@ private:
     Sprite& dust = sprite(bedroom, "L66_Dust.png", {652, 230}, {.opacity = 0});
     Sprite& vacuumCleaner = sprite(bedroom, "L66_VCleaner.png", {739, 306}, {.opacity = 0, .turn = -15});
     Sprite& waterInPot = sprite(bedroom, "L72_PotW.png", {323, 540}, {.opacity = 0});
-    Sprite* const flowers[3]{
-        &sprite(bedroom, "L72_PotF3.png", {312, 560}),
-        &sprite(bedroom, "L72_PotF3.png", {335, 560}),
-        &sprite(bedroom, "L72_PotF3.png", {325, 551}),
-    };
+    const Sprites flowers = sprites(bedroom, "L72_PotF3.png", {{312, 560}, {335, 560}, {325, 551}});
     Sprite& wateringCan = sprite(bedroom, "L72_Jug.png", {249, 534}, {.opacity = 0, .turn = -10});
     Sprite& tear = sprite(bedroom, "L72_Stitch.png", {420, 391}, {.opacity = 0});
     Sprite& stitches = sprite(bedroom, "L72_Stitch1.png", {424, 392}, {.opacity = 0});

@@ -16,8 +16,7 @@ public:
             {"L73_Tool5.png", {{591, 282}}, &This::hammerBarsStraight, {.scale = .85f, .broken = {&nearBar, &farBar}}},
             {"L73_Tool6.png", {{885, 440}, {3, 5.5f}}, &This::hookLadleUp, {.broken = {&ladle, &rightRope}}},
             {"L73_Tool7.png", {{718, 537}}, &This::mendSwitchBoard, {.broken = {&switchBoard}}},
-            {"L73_Tool8.png", {{185, 262}, {5, 3.5f}}, &This::refillCrate,
-             {.broken = {&crate, gearWheels[0], gearWheels[1], gearWheels[2], &crateLid}}},
+            {"L73_Tool8.png", {{185, 262}, {5, 3.5f}}, &This::refillCrate, {.broken = {&crate, gearWheels, &crateLid}}},
             {"Leftover_SpinningTop.png"},
             {"L73_Tool9.png", {{435, 475}, {8, 4}}, &This::blowDustAway, {.broken = {&leftDust, &rightDust}}},
             {"L73_Tool10.png", {{267, 356}}, &This::screwRobotArmTight, {.scale = .85f, .broken = {&strut, &robotArm}}},
@@ -61,11 +60,7 @@ private:
         &sprite(hall, "L73_Dust7.png", {608, 240}, {.scale = 1.3f, .opacity = 0}),
     };
     Sprite& crate = sprite(hall, "L73_BoxB.png", {181, 295});
-    Sprite* const gearWheels[3]{
-        &sprite(hall, "L73_BoxP.png", {180, 300}),
-        &sprite(hall, "L73_BoxP.png", {169, 289}),
-        &sprite(hall, "L73_BoxP.png", {193, 291}),
-    };
+    const Sprites gearWheels = sprites(hall, "L73_BoxP.png", {{180, 300}, {169, 289}, {193, 291}});
     Sprite& crateFront = sprite(hall, "L73_BoxF.png", {181, 295}, {.z = 1});      // hides the gear wheels
     Sprite& crateLid = sprite(hall, "L73_BoxT.png", {181, 295}, {.z = 1});
 

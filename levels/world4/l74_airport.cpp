@@ -36,11 +36,7 @@ private:
     Sprite& burstSuitcase = sprite(hall, "L74_Bag2.png", {921, 268}, {.opacity = 0});
     Sprite& suitcase = sprite(hall, "L74_Bag1.png", {994, 262});
     Sprite& dustpan = sprite(hall, "L74_DustPan.png", {694, 568}, {.scale = .9f, .opacity = 0});
-    Sprite* const shards[3]{
-        &sprite(hall, "L74_PotB1.png", {815, 535}, {.opacity = 0}),
-        &sprite(hall, "L74_PotB2.png", {780, 547}, {.opacity = 0}),
-        &sprite(hall, "L74_PotB3.png", {811, 532}, {.opacity = 0}),
-    };
+    const Sprites shards = sprites(hall, "L74_PotB%d.png", {{815, 535}, {780, 547}, {811, 532}}, {.opacity = 0});
     Sprite& pot = sprite(hall, "L74_Pot.png", {813, 565});
     Sprite& brush = sprite(hall, "L74_DustBrush.png", {854, 550}, {.opacity = 0});
     Sprite& dustbin = sprite(hall, "L74_Dustbin.png", {866, 481}, {.scale = .85f, .opacity = 0});

@@ -48,13 +48,8 @@ private:
     Layer& classroom = view("L76_BG3.jpg", {1, 6, 9});
     Sprite& chalk = sprite(classroom, "L76_BoardDust.png", {151, 513}, {.opacity = 0});
     Sprite& dustbin = sprite(classroom, "L76_Dustbin1.png", {333, 391}, {.opacity = 0});
-    Sprite* const litter[5]{
-        &sprite(classroom, "L76_Dust1.png", {400, 346}, {.opacity = 0}),
-        &sprite(classroom, "L76_Dust2.png", {456, 350}, {.opacity = 0}),
-        &sprite(classroom, "L76_Dust3.png", {456, 323}, {.opacity = 0}),
-        &sprite(classroom, "L76_Dust4.png", {498, 312}, {.opacity = 0}),
-        &sprite(classroom, "L76_Dust5.png", {435, 294}, {.opacity = 0}),
-    };
+    const Sprites litter = sprites(classroom, "L76_Dust%d.png",
+                                   {{400, 346}, {456, 350}, {456, 323}, {498, 312}, {435, 294}}, {.opacity = 0});
     Sprite& dustbinLid = sprite(classroom, "L76_Dustbin2.png", {332, 423}, {.opacity = 0});
     Sprite& lock = sprite(classroom, "L76_DHole.png", {774, 460});
     Sprite& doorHandle = sprite(classroom, "L76_DHandle.png", {763, 461});
@@ -81,12 +76,7 @@ private:
     Sprite& fallenBall = sprite(laboratory, "L76_PendulamB2.png", {540, 381}, {.opacity = 0});
     Sprite& pendulumHook = sprite(laboratory, "L76_PStand2.png", {582, 436});
     Sprite& testTubeStand = sprite(laboratory, "L76_TTubeS.png", {269, 427});
-    Sprite* const testTubes[4]{
-        &sprite(laboratory, "L76_TTube1.png", {269, 427}),
-        &sprite(laboratory, "L76_TTube2.png", {269, 427}),
-        &sprite(laboratory, "L76_TTube3.png", {269, 427}),
-        &sprite(laboratory, "L76_TTube4.png", {269, 427}),
-    };
+    const Sprites testTubes = sprites(laboratory, "L76_TTube%d.png", {{269, 427}, {269, 427}, {269, 427}, {269, 427}});
     Sprite* const fallenTestTubes[4]{
         &sprite(laboratory, "L76_TTubeF.png", {364, 416}, {.opacity = 0}),
         &sprite(laboratory, "L76_TTubeF2.png", {307, 396}, {.opacity = 0}),
@@ -208,8 +198,8 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        handOver(r, lamp.position + Vec2{20, -34}, {.turn = 180});
-        r.on(lamp).at(.35f).picture("L76_Bulb2.png").at(.85f).picture("L76_Bulb3.png");
+        makeWhole(r, lamp, "L76_Bulb2.png", lamp.position + Vec2{20, -34}, {.turn = 180})
+            .at(.85f).picture("L76_Bulb3.png");
         r.finish(1.1f);
     }
 

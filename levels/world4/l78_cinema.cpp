@@ -13,8 +13,7 @@ public:
             {"Leftover_PirateHat.png"},
             {"L78_Tool4.png", {{339, 416}}, &This::cleanGlass, {.broken = {&handPrints}}},
             {"L78_Tool5.png", {{632, 265}}, &This::chargeTablet, {.broken = {&battery, &tablet}}},
-            {"L78_Tool6.png", {{465, 258}}, &This::sweepUpPopcorn,
-             {.broken = {spiltPopcorn[0], spiltPopcorn[1], &popcorn}}},
+            {"L78_Tool6.png", {{465, 258}}, &This::sweepUpPopcorn, {.broken = {spiltPopcorn, &popcorn}}},
             {"Leftover_Robot.png"},
             {"L78_Tool7.png", {{960, 536}}, &This::brushCobwebOff, {.scale = .75f, .broken = {&cobweb}}},
             {"L78_Tool8.png", {{65, 404}}, &This::swatMosquito, {.turn = 30, .broken = {&mosquito}}},
@@ -52,10 +51,7 @@ private:
     Particles& sparks = particles(snackBar, "L5_SparkPar.plist", {563, 525}, {.scale = .5f, .startsWithRoom = true});
     Sprite& fan = sprite(snackBar, "L78_Fan1.png", {614, 543});
     Sprite& popcorn = sprite(snackBar, "L78_Popcorn.png", {517, 411});
-    Sprite* const spiltPopcorn[2]{
-        &sprite(snackBar, "L78_PopcornD1.png", {456, 269}, {.opacity = 0}),
-        &sprite(snackBar, "L78_PopcornD2.png", {483, 236}, {.opacity = 0}),
-    };
+    const Sprites spiltPopcorn = sprites(snackBar, "L78_PopcornD%d.png", {{456, 269}, {483, 236}}, {.opacity = 0});
     Sprite& dustbin = sprite(snackBar, "L76_Dustbin1.png", {559, 233}, {.opacity = 0});
     Sprite& dustpan = sprite(snackBar, "L74_DustPan.png", {412, 299}, {.scale = .8f, .opacity = 0});
     Sprite& dustbinLid = sprite(snackBar, "L76_Dustbin2.png", {558, 263}, {.opacity = 0});
@@ -140,8 +136,7 @@ private:
     }
 
     void changeFanCable(Repair& r) {
-        handOver(r, fanCable.position);
-        r.on(fanCable).at(.35f).picture("L78_FWireF.png");
+        makeWhole(r, fanCable, "L78_FWireF.png", fanCable.position);
         r.on(sparks).at(.35f).stopEmitting();
         r.on(fan).at(.75f).forever(Act().frames("L78_Fan%d.png", 1, 8, .035f));
         r.finish(.85f);

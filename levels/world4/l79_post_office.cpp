@@ -10,8 +10,7 @@ public:
         SetBottomPanel({
             {"L79_Tool1.png", {{657, 513}, {5.2f, 3.5f}}, &This::blowLeavesAway,
              {.broken = {&leftLeaves, &rightLeaves}}},
-            {"L79_Tool2.png", {{149, 376}}, &This::hangLeafletsUp,
-             {.broken = {&hook, hangingLeaflets[0], hangingLeaflets[1], hangingLeaflets[2]}}},
+            {"L79_Tool2.png", {{149, 376}}, &This::hangLeafletsUp, {.broken = {&hook, hangingLeaflets}}},
             {"L30_BTool_4.png"},
             {"L79_Tool3.png", {{977, 506}}, &This::tapeCable, {.broken = {&sparks, &cable}}},
             {"Leftover_YoYo.png"},
@@ -26,8 +25,7 @@ public:
             {"L79_Tool8.png", {{894, 368}}, &This::glueGlass, {.broken = {&crack}}},
             {"L79_Tool9.png", {{642, 546}}, &This::changeNotice, {.broken = {&noticeBoard}}},
             {"Leftover_Dinosaur.png"},
-            {"L79_Tool10.png", {{243, 268}, {3.5f, 3}}, &This::packParcels,
-             {.broken = {&box, parcels[0], parcels[1], parcels[2], parcels[3]}}},
+            {"L79_Tool10.png", {{243, 268}, {3.5f, 3}}, &This::packParcels, {.broken = {&box, parcels}}},
         });
     }
 
@@ -40,11 +38,7 @@ private:
     Particles& sparks = particles(hall, "L5_SparkPar.plist", {988, 498}, {.scale = .5f, .startsWithRoom = true});
     Sprite& television = sprite(hall, "L79_TV9.png", {279, 533});
     Sprite& leafletStand = sprite(hall, "L79_Brochure1.png", {113, 313});
-    Sprite* const hangingLeaflets[3]{
-        &sprite(hall, "L79_BHPage1.png", {156, 374}),
-        &sprite(hall, "L79_BHPage2.png", {156, 374}),
-        &sprite(hall, "L79_BHPage3.png", {156, 374}),
-    };
+    const Sprites hangingLeaflets = sprites(hall, "L79_BHPage%d.png", {{156, 374}, {156, 374}, {156, 374}});
     Sprite& hook = sprite(hall, "L79_BHook1.png", {156, 374});
     Sprite* const lowerRowsOfStand[3]{
         &sprite(hall, "L79_Brochure2.png", {113, 313}),
@@ -104,7 +98,7 @@ private:
         s.on(leftPeg).at(.8f).picture("L79_WoodP2.png").moveBy({0, 5}, .5f).also().turnTo(15, .5f);
     }
 
-    void showNoise() { television.setPicture("L79_TV" + std::to_string(randomInt(2, 7)) + ".png"); }
+    void showNoise() { television.setPicture(numbered("L79_TV%d.png", randomInt(2, 7))); }
 
     // ---- the hall
 

@@ -56,13 +56,8 @@ private:
 
     Layer& sunDeck = view("L80_BG4.jpg", {2, 6, 8});
     Sprite& dustbin = sprite(sunDeck, "L80_Dustbin.png", {422, 513}, {.opacity = 0});
-    Sprite* const litter[5]{
-        &sprite(sunDeck, "L80_Dust1.png", {244, 424}, {.opacity = 0}),
-        &sprite(sunDeck, "L80_Dust2.png", {338, 412}, {.opacity = 0}),
-        &sprite(sunDeck, "L80_Dust3.png", {290, 460}, {.opacity = 0}),
-        &sprite(sunDeck, "L80_Dust4.png", {334, 484}, {.opacity = 0}),
-        &sprite(sunDeck, "L80_Dust5.png", {398, 458}, {.opacity = 0}),
-    };
+    const Sprites litter = sprites(sunDeck, "L80_Dust%d.png",
+                                   {{244, 424}, {338, 412}, {290, 460}, {334, 484}, {398, 458}}, {.opacity = 0});
     Sprite& swingFrame = sprite(sunDeck, "L80_SwingB.png", {952, 484});
     Sprite& leftRope = sprite(sunDeck, "L80_SwingR.png", {900, 571}, {.anchor = {.625f, .967f}});
     Sprite& rightRope = sprite(sunDeck, "L80_SwingR.png", {966, 531}, {.scale = {1, .82f}, .anchor = {.625f, .967f}});

@@ -88,7 +88,7 @@ private:
         s.on(camera).at(1.15f).picture("L81_CameraB.png");
         s.on(portrait).at(.8f).frames("L81_Screen%d.png", 1, 5, .25f);
         s.all(drawers, Act().at(.8f).jumpTo({106, 310}, 8, .5f));
-        for (int i = 0; i < 4; ++i) s.on(*drawers[i]).at(1.05f).picture(drawerPicture(i, "2"));
+        showAs(s, drawers, "L81_CRackD%d2.png", 1.05f);
 
         s.on(extensionLead).at(.8f).picture("L81_ExtensionB.png");
         s.on(chair).at(.8f).picture("L81_ChairB.png");
@@ -100,16 +100,11 @@ private:
         s.on(smallCamera).at(.8f).fall({640, 225}, -120);
     }
 
-    static std::string drawerPicture(int drawer, const std::string& state = "") {
-        return "L81_CRackD" + std::to_string(drawer + 1) + state + ".png";
-    }
-
     // ---- the shooting room
 
     // On its new tripod it hops back to its place, and its picture is on the monitor again.
     void standCameraUp(Repair& r) {
-        handOver(r, camera.position);
-        r.on(camera).at(.35f).picture("L81_CameraF.png").hop(20, .35f).at(.95f).goHome();
+        makeWhole(r, camera, "L81_CameraF.png", camera.position).hop(20, .35f).at(.95f).goHome();
         r.on(portrait).at(1.5f).frames("L81_Screen%d.png", 5, 0, .15f);
         r.finish(2.4f);
     }
@@ -123,9 +118,8 @@ private:
     }
 
     void tapeCable(Repair& r) {
-        handOver(r, spotlight.position);
+        makeWhole(r, spotlight, "L81_WireF.png", spotlight.position);
         r.on(sparks).at(.35f).stopEmitting();
-        r.on(spotlight).at(.35f).picture("L81_WireF.png");
         r.on(spotlightGlow).at(.7f).fadeIn(.35f);
         r.finish(.7f);
     }
@@ -133,7 +127,7 @@ private:
     void lockDrawers(Repair& r) {
         handOver(r, {158, 337}, {.fadeAt = .5f, .turn = 157});        // into the lock
         r.inTurn(drawers, .75f, .25f, Act().goHome(8));
-        for (int i = 0; i < 4; ++i) r.on(*drawers[i]).at(.95f + .25f * i).picture(drawerPicture(i));
+        showAs(r, drawers, "L81_CRackD%d.png", .95f, .25f);
         r.finish(2.35f);
     }
 
@@ -154,9 +148,9 @@ private:
 
     // Its switch lights up, and the screen on the wall has current again.
     void changeExtensionLead(Repair& r) {
-        handOver(r, extensionLead.position);
+        makeWhole(r, extensionLead, "L81_ExtensionF1.png", extensionLead.position)
+            .at(.7f).picture("L81_ExtensionF2.png");
         r.on(leadSmoke).at(.35f).stopEmitting();
-        r.on(extensionLead).at(.35f).picture("L81_ExtensionF1.png").at(.7f).picture("L81_ExtensionF2.png");
         r.on(darkWallScreen).at(1.2f).fadeOut(.2f);
         r.finish(1.05f);
     }

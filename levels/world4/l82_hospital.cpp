@@ -8,8 +8,7 @@ public:
     L82_Hospital() : LevelOf({.number = 82, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"Leftover_Rocket.png"},
-            {"L82_Tool1.png", {{636, 432}, {3.5f, 5.5f}}, &This::packMedicines,
-             {.broken = {&firstAidBox, medicines[0], medicines[1], medicines[2]}}},
+            {"L82_Tool1.png", {{636, 432}, {3.5f, 5.5f}}, &This::packMedicines, {.broken = {&firstAidBox, medicines}}},
             {"L82_Tool2.png", {{233, 526}, {2.5f, 3.5f}}, &This::hangClockUp, {.broken = {&nailHole, &clock}}},
             {"Leftover_Kite.png"},
             {"L82_Tool3.png", {{491, 583}, 3.2f}, &This::plugTelevisionIn,
@@ -81,11 +80,7 @@ private:
     Sprite& syrup = sprite(ward, "L82_Dirt.png", {869, 301}, {.opacity = 0});
     Sprite& medicineTable = sprite(ward, "L82_MTable.png", {632, 436});
     Sprite& firstAidBox = sprite(ward, "L82_MBox3.png", {634, 519});
-    Sprite* const medicines[3]{
-        &sprite(ward, "L82_Medicine1.png", {582, 352}, {.opacity = 0}),
-        &sprite(ward, "L82_Medicine2.png", {604, 343}, {.opacity = 0}),
-        &sprite(ward, "L82_Medicine3.png", {636, 327}, {.opacity = 0}),
-    };
+    const Sprites medicines = sprites(ward, "L82_Medicine%d.png", {{582, 352}, {604, 343}, {636, 327}}, {.opacity = 0});
 
     // The ambulance drives up, and backs into the garage.
     void intro(Story& s) override {
@@ -129,8 +124,7 @@ private:
     // ---- the waiting room
 
     void plugTelevisionIn(Repair& r) {
-        handOver(r, socket.position);
-        r.on(socket).at(.35f).picture("L82_TVSocket1.png");
+        makeWhole(r, socket, "L82_TVSocket1.png", socket.position);
         r.on(sparks).at(.35f).stopEmitting();
         r.on(looseCable).at(.35f).fadeOut(.15f);
         r.on(television).at(.7f).forever(Act().frames("L82_TVScreen%d.png", 2, 4, 1.75f));
@@ -182,8 +176,7 @@ private:
     // ---- the ward
 
     void packMedicines(Repair& r) {
-        handOver(r, firstAidBox.position);
-        r.on(firstAidBox).at(.35f).picture("L82_MBox2.png").hop(20, .5f)
+        makeWhole(r, firstAidBox, "L82_MBox2.png", firstAidBox.position).hop(20, .5f)
             .at(1.6f).picture("L82_MBox3.png");
         r.all(medicines, Act().at(1.1f).hopInto(firstAidBox.position, {.sound = "", .fade = .15f}));
         r.finish(1.85f);

@@ -31,13 +31,8 @@ private:
 
     Layer& clothesShop = view("L83_BG2.jpg", {1, 2, 5, 7, 9});
     Sprite& clothesRack = sprite(clothesShop, "L83_CRack1.png", {843, 251});
-    Sprite* const clothes[5]{
-        &sprite(clothesShop, "L83_CRackS1.png", {843, 245}),
-        &sprite(clothesShop, "L83_CRackS2.png", {843, 245}),
-        &sprite(clothesShop, "L83_CRackS3.png", {843, 245}),
-        &sprite(clothesShop, "L83_CRackS4.png", {843, 245}),
-        &sprite(clothesShop, "L83_CRackS5.png", {843, 245}),
-    };
+    const Sprites clothes = sprites(clothesShop, "L83_CRackS%d.png",
+                                    {{843, 245}, {843, 245}, {843, 245}, {843, 245}, {843, 245}});
     Sprite& frontPostOfRack = sprite(clothesShop, "L83_CRack2.png", {843, 251});
     Sprite& railOfRack = sprite(clothesShop, "L83_CRack3.png", {843, 251});
     const WallLamp lamp{*this, clothesShop, {699, 406}};
@@ -70,10 +65,8 @@ private:
         breakWallLamp(s, lamp, .75f);
         s.on(table).at(.8f).frames("L83_Table%d.png", 1, 3, .25f);
         const Vec2 fallenTo[]{{840, 267}, {845, 254}, {820, 232}, {751, 215}, {816, 238}};
-        for (int i = 0; i < 5; ++i) {
-            s.on(*clothes[i]).at(.8f).moveTo(fallenTo[i], .5f);
-            s.on(*clothes[i]).at(1.15f).picture("L83_CRackS" + std::to_string(i + 1) + "1.png");
-        }
+        for (int i = 0; i < 5; ++i) s.on(*clothes[i]).at(.8f).moveTo(fallenTo[i], .5f);
+        showAs(s, clothes, "L83_CRackS%d1.png", 1.15f);
         s.on(mirror).at(1).picture("L83_MirrorC.png");
         s.on(water).at(1).fadeIn(.35f);
 
@@ -97,8 +90,7 @@ private:
     void hangClothesUp(Repair& r) {
         handOver(r, clothesRack.position);
         r.inTurn(clothes, .75f, .25f, Act().goHome());
-        for (int i = 0; i < 5; ++i)
-            r.on(*clothes[i]).at(.95f + .25f * i).picture("L83_CRackS" + std::to_string(i + 1) + ".png");
+        showAs(r, clothes, "L83_CRackS%d.png", .95f, .25f);
         r.finish(2.6f);
     }
 

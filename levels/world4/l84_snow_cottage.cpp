@@ -12,15 +12,13 @@ public:
              {.broken = {&snowOnRoof, &snowOnWindscreen, &snowOnBonnet}}},
             {"L78_Tool8.png", {{386, 276}}, &This::swatMosquito, {.mirrored = true, .broken = {&mosquito}}},
             {"Leftover_SpinningTop.png"},
-            {"L84_Tool3.png", {{114, 389}, 3}, &This::sweepUpLitter,
-             {.broken = {&bin, &lid, litter[0], litter[1], litter[2], litter[3]}}},
+            {"L84_Tool3.png", {{114, 389}, 3}, &This::sweepUpLitter, {.broken = {&bin, &lid, litter}}},
             {"L84_Tool4.png", {{95, 359}, 3.7f}, &This::glueBookcase,
-             {.broken = {&bookcase, &upperBoard, &lowerBoard, books[0], books[1], books[2], books[3]}}},
+             {.broken = {&bookcase, &upperBoard, &lowerBoard, books}}},
             {"Leftover_Shuttlecock.png"},
             {"Leftover_Crown.png"},
             {"L84_Tool5.png", {{891, 282}}, &This::paintWall, {.broken = {&peeledPaint}}},
-            {"L76_Tool5.png", {{928, 414}, {2.8f, 2.5f}}, &This::sprayFloorClean,
-             {.broken = {&rightDirt, &leftDirt}}},
+            {"L76_Tool5.png", {{928, 414}, {2.8f, 2.5f}}, &This::sprayFloorClean, {.broken = {&rightDirt, &leftDirt}}},
             {"L84_Tool7.png", {{485, 247}, {3.7f, 2.5f}}, &This::shovelSnow, {.broken = heaps}},
             {"L84_CJack2.png", {{480, 322}, 3}, &This::putWheelOn, {.iconScale = 1.1f, .broken = {&wheel, &oldTimer}}},
             {"Leftover_RubberDuck.png"},
@@ -39,11 +37,8 @@ private:
     Sprite& snowOnWindscreen = sprite(yard, "L84_CSnow2.png", {327, 352}, {.opacity = 0});
     Sprite& snowOnBonnet = sprite(yard, "L84_CSnow3.png", {362, 325}, {.opacity = 0});
     Sprite& shovel = sprite(yard, "L84_Tool7.png", {402, 248}, {.scale = .85f, .opacity = 0, .anchor = {.746f, .36f}});
-    Sprite* const heaps[3]{
-        &sprite(yard, "L84_Snow1.png", {456, 240}, {.scale = .85f, .opacity = 0}),
-        &sprite(yard, "L84_Snow2.png", {516, 257}, {.scale = .85f, .opacity = 0}),
-        &sprite(yard, "L84_Snow3.png", {539, 224}, {.scale = .85f, .opacity = 0}),
-    };
+    const Sprites heaps = sprites(yard, "L84_Snow%d.png",
+                                  {{456, 240}, {516, 257}, {539, 224}}, {.scale = .85f, .opacity = 0});
     Sprite& peeledPaint = sprite(yard, "L84_WPeel.png", {893, 287}, {.opacity = 0});
     Sprite& freshPaint = sprite(yard, "L84_WCrack2.png", {893, 287}, {.opacity = 0});
     Sprite& bucketBack = sprite(yard, "L84_PBucket1.png", {971, 224}, {.scale = .7f, .opacity = 0});
@@ -62,12 +57,8 @@ private:
     Sprite& bookcase = sprite(livingRoom, "L84_BBox4.png", {57, 378}, {.scale = .85f});
     Sprite& upperBoard = sprite(livingRoom, "L84_BBoxP.png", {74, 364}, {.scale = .85f, .opacity = 0});
     Sprite& lowerBoard = sprite(livingRoom, "L84_BBoxP.png", {74, 384}, {.scale = .85f, .opacity = 0});
-    Sprite* const books[4]{
-        &sprite(livingRoom, "L84_Book1.png", {80, 338}, {.opacity = 0}),
-        &sprite(livingRoom, "L84_Book2.png", {73, 372}, {.opacity = 0}),
-        &sprite(livingRoom, "L84_Book3.png", {73, 372}, {.opacity = 0}),
-        &sprite(livingRoom, "L84_Book4.png", {73, 372}, {.opacity = 0}),
-    };
+    const Sprites books = sprites(livingRoom, "L84_Book%d.png",
+                                  {{80, 338}, {73, 372}, {73, 372}, {73, 372}}, {.opacity = 0});
     Sprite& upperStrip = sprite(livingRoom, "L84_BStick.png", {61, 256}, {.opacity = 0});
     Sprite& lowerStrip = sprite(livingRoom, "L84_BStick.png", {51, 244}, {.opacity = 0});
     Sprite& glue = sprite(livingRoom, "L38_UGlue.png", {103, 216}, {.opacity = 0});
@@ -76,12 +67,8 @@ private:
     Layer& garage = view("L84_BG4.jpg", {3, 6, 8, 10});
     Sprite& bin = sprite(garage, "L84_Dustbin1.png", {52, 384});
     Sprite& dustpan = sprite(garage, "L11_DustPan1.png", {215, 394}, {.scale = .9f, .opacity = 0});
-    Sprite* const litter[4]{
-        &sprite(garage, "L84_Dust1.png", {58, 420}, {.opacity = 0}),
-        &sprite(garage, "L84_Dust2.png", {58, 420}, {.opacity = 0}),
-        &sprite(garage, "L84_Dust3.png", {58, 420}, {.opacity = 0}),
-        &sprite(garage, "L84_Dust4.png", {58, 420}, {.opacity = 0}),
-    };
+    const Sprites litter = sprites(garage, "L84_Dust%d.png",
+                                   {{58, 420}, {58, 420}, {58, 420}, {58, 420}}, {.opacity = 0});
     Sprite& lid = sprite(garage, "L84_Dustbin2.png", {52, 426});
     Sprite& broom = sprite(garage, "L84_Broom.png", {130, 445}, {.opacity = 0});
     Sprite& mouse = sprite(garage, "L11_MouseA1.png", {1098, 2}, {.scale = .5f, .turn = 25, .mirrored = true});

@@ -17,8 +17,7 @@ public:
             {"L77_Tool6.png", {{839, 556}}, &This::tapeCable},
             {"L85_Tool6.png", {{903, 276}}, &This::pullWireOutOfChair, {.broken = {&chair, &seat}}},
             {"Leftover_Skittle.png"},
-            {"L37_BookTool.png", {{237, 250}, 3}, &This::putBooksBack,
-             {.broken = {&basket, books[0], books[1], books[2]}}},
+            {"L37_BookTool.png", {{237, 250}, 3}, &This::putBooksBack, {.broken = {&basket, books}}},
             {"L73_Tool7.png", {{906, 540}}, &This::mendSwitchBoard, {.broken = {&switchBoard}}},
             {"Leftover_Pinwheel.png"},
             {"L79_Tool6.png", {{662, 354}, 3.5f}, &This::switchTelevisionOver, {.broken = {&television}}},
@@ -35,11 +34,7 @@ private:
     Sprite& airConditioner = sprite(office, "L46_AC1.png", {291, 543}, {.scale = 1.05f});
     Sprite& sign = sprite(office, "L85_Banner1.png", {61, 505}, {.scale = .9f, .anchor = {.194f, .52f}});
     Sprite& basket = sprite(office, "L37_BookBasketE.png", {229, 319});
-    Sprite* const books[3]{
-        &sprite(office, "L85_Book1.png", {233, 335}),
-        &sprite(office, "L85_Book2.png", {223, 330}),
-        &sprite(office, "L85_Book3.png", {215, 325}),
-    };
+    const Sprites books = sprites(office, "L85_Book%d.png", {{233, 335}, {223, 330}, {215, 325}});
     Sprite& cable = sprite(office, "L85_TVCable1.png", {839, 558});
     Particles& sparks = particles(office, "L5_SparkPar.plist", {845, 549}, {.scale = .5f, .startsWithRoom = true});
     Sprite& dust = sprite(office, "L28_FloorDust.png", {476, 246}, {.scale = .9f, .opacity = 0});
@@ -71,10 +66,8 @@ private:
         s.on(sign).at(.75f).picture("L85_Banner2.png").turnTo(45, .5f).forever(turnAndBack(5, .75f));
         s.on(basket).at(.75f).fall({200, 236}, 60);
         const Vec2 thrownTo[]{{290, 258}, {302, 232}, {265, 233}};
-        for (int i = 0; i < 3; ++i) {
-            s.on(*books[i]).at(.75f).jumpTo(thrownTo[i], 35, .5f);
-            s.on(*books[i]).at(1.1f).picture("L85_Book" + std::to_string(i + 1) + "2.png");
-        }
+        for (int i = 0; i < 3; ++i) s.on(*books[i]).at(.75f).jumpTo(thrownTo[i], 35, .5f);
+        showAs(s, books, "L85_Book%d2.png", 1.1f);
         s.on(cable).at(.75f).picture("L85_TVCable2.png");
         settle(s, dust, .75f, .75f);
 
@@ -113,10 +106,8 @@ private:
         handOver(r, basket.position);
         r.on(basket).at(.35f).goHome();
         r.at(1).sound("ExitSFX.mp3");
-        for (int i = 0; i < 3; ++i) {
-            r.on(*books[i]).at(1).goHome();
-            r.on(*books[i]).at(1.35f).picture("L85_Book" + std::to_string(i + 1) + ".png");
-        }
+        r.all(books, Act().at(1).goHome());
+        showAs(r, books, "L85_Book%d.png", 1.35f);
         r.finish(1.85f);
     }
 
@@ -160,8 +151,7 @@ private:
     }
 
     void mendSwitchBoard(Repair& r) {
-        handOver(r, {904, 539});
-        r.on(switchBoard).at(.35f).picture("L85_SBoard1.png");
+        makeWhole(r, switchBoard, "L85_SBoard1.png", {904, 539});
         r.on(smoke).at(.35f).stopEmitting();
         r.on(warningLight).at(.75f).fadeOut(.75f);
         r.finish(.7f);

@@ -13,12 +13,10 @@ public:
             {"Leftover_Doughnut.png"},
             {"L87_Tool3.png", {{116, 287}}, &This::changeBattery, {.broken = {&generator}}},
             {"L87_Tool4.png", {{546, 387}}, &This::putKeysIn, {.broken = {&keyboard, &looseKeys}}},
-            {"L77_Tool2.png", {{311, 524}}, &This::nailBannerUp,
-             {.scale = .8f, .mirrored = true, .broken = {&banner}}},
+            {"L77_Tool2.png", {{311, 524}}, &This::nailBannerUp, {.scale = .8f, .mirrored = true, .broken = {&banner}}},
             {"Leftover_YoYo.png"},
             {"L87_Tool6.png", {{292, 276}}, &This::changeCable, {.broken = {&cable}}},
-            {"L68_Tool10.png", {{875, 384}}, &This::wipeStage,
-             {.scale = .75f, .broken = {&spiltDrink, &bottle}}},
+            {"L68_Tool10.png", {{875, 384}}, &This::wipeStage, {.scale = .75f, .broken = {&spiltDrink, &bottle}}},
             {"Leftover_BalloonDog.png"},
             {"L87_Tool8.png", {{444, 454}}, &This::standGuitarUp, {.broken = {&guitar, &guitarStand}}},
             {"L87_Tool9.png", {{446, 339}, {2.3f, 3.2f}}, &This::changeLens, {.broken = {&camera}}},
@@ -117,9 +115,8 @@ private:
     }
 
     void changeCable(Repair& r) {
-        handOver(r, {286, 269});
+        makeWhole(r, cable, "L87_Cable1.png", {286, 269});
         r.on(sparks).at(.35f).stopEmitting();
-        r.on(cable).at(.35f).picture("L87_Cable1.png");
         r.finish(.7f);
         turnMonitorOn(r, .7f);
     }

@@ -123,8 +123,7 @@ private:
     // ---- the kitchen
 
     void changePaperRoll(Repair& r) {
-        handOver(r, paperHolder.position, {.turn = -45});
-        r.on(paperHolder).at(.35f).picture("L88_Napkin2.png");
+        makeWhole(r, paperHolder, "L88_Napkin2.png", paperHolder.position, {.turn = -45});
         r.finish(.85f);
     }
 

@@ -8,7 +8,7 @@ public:
     L89_CoffeeShop() : LevelOf({.number = 89, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L11_BTool_7.png", {{150, 255}, {3.5f, 2.5f}}, &This::sweepUpShowcase,
-             {.mirrored = true, .broken = {&fallenShowcase, crumbs[0], crumbs[1], crumbs[2], crumbs[3], crumbs[4]}}},
+             {.mirrored = true, .broken = {&fallenShowcase, crumbs}}},
             {"Leftover_Teddy.png"},
             {"L4_PanelTool5.png", {{329, 269}, {3.5f, 2}}, &This::mopUpMilk, {.broken = {&milk}}},
             {"L89_Tool3.png", {{603, 279}}, &This::wipeCounter,
@@ -37,13 +37,8 @@ private:
     Layer& shop = view("L89_BG2.jpg", {1, 3, 4, 7, 10});
     Sprite& dustpan = sprite(shop, "L11_DustPan1.png", {131, 295}, {.scale = .7f, .opacity = 0, .mirrored = true});
     Sprite& showcase = sprite(shop, "L89_Showcase1.png", {77, 319}, {.scale = .9f});
-    Sprite* const crumbs[5]{
-        &sprite(shop, "L89_Dust1.png", {206, 243}, {.opacity = 0}),
-        &sprite(shop, "L89_Dust2.png", {158, 281}, {.opacity = 0}),
-        &sprite(shop, "L89_Dust3.png", {178, 281}, {.opacity = 0}),
-        &sprite(shop, "L89_Dust4.png", {136, 283}, {.opacity = 0}),
-        &sprite(shop, "L89_Dust5.png", {183, 234}, {.opacity = 0}),
-    };
+    const Sprites crumbs = sprites(shop, "L89_Dust%d.png",
+                                   {{206, 243}, {158, 281}, {178, 281}, {136, 283}, {183, 234}}, {.opacity = 0});
     Sprite& brush = sprite(shop, "L11_DustPan2.png", {229, 244}, {.scale = .7f, .opacity = 0, .mirrored = true});
     Sprite& fallenShowcase = sprite(shop, "L89_Showcase2.png", {127, 239}, {.scale = .9f, .opacity = 0});
     Sprite& lamp = sprite(shop, "L89_Light1.png", {945, 532});

@@ -60,10 +60,9 @@ private:
     Sprite& tail = sprite(petCorner, "L90_Dog1.png", {55, 353}, {.anchor = {.86f, .88f}});
     Sprite& dog = sprite(petCorner, "L90_Dog21.png", {91, 313});
     Sprite& muddyDog = sprite(petCorner, "L90_Dog22.png", dog.position, {.opacity = 0});
-    Sprite& bubbles(Vec2 at) { return sprite(petCorner, "L56_SBubbles.png", at, {.scale = 0, .opacity = 0}); }
-    Sprite* const foam[9]{&bubbles({54, 351}), &bubbles({71, 355}), &bubbles({62, 333}),
-                          &bubbles({86, 348}), &bubbles({81, 329}), &bubbles({104, 342}),
-                          &bubbles({96, 320}), &bubbles({117, 330}), &bubbles({110, 317})};
+    const Sprites foam = sprites(petCorner, "L56_SBubbles.png",
+                                 {{54, 351}, {71, 355}, {62, 333}, {86, 348}, {81, 329}, {104, 342}, {96, 320},
+                                  {117, 330}, {110, 317}}, {.scale = 0, .opacity = 0});
     Sprite& bathBrush = sprite(petCorner, "L56_HBrush.png", {150, 325}, {.opacity = 0});
     Sprite& dogsHead = sprite(petCorner, "L90_Dog3.png", {122, 309});
     Sprite& muzzle = sprite(petCorner, "L90_Dog4.png", {126, 306});

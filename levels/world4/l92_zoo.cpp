@@ -7,8 +7,7 @@ class L92_Zoo : public LevelOf<L92_Zoo> {
 public:
     L92_Zoo() : LevelOf({.number = 92, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L92_Tool1.png", {{169, 428}}, &This::refillFlowerPot,
-             {.broken = {&flowerPot, &plant, spiltSoil[0], spiltSoil[1]}}},
+            {"L92_Tool1.png", {{169, 428}}, &This::refillFlowerPot, {.broken = {&flowerPot, &plant, spiltSoil}}},
             {"Leftover_Kite.png"},
             {"L92_Tool2.png", {{819, 243}, 2.8f}, &This::drillRockAway, {.broken = {&rock}}},
             {"L13_PanelTool12.png", {{80, 504}, 2.8f}, &This::washGiraffe, {.scale = .65f, .broken = {&giraffe}}},
@@ -21,8 +20,7 @@ public:
             {"Leftover_Drum.png"},
             {"L29_Tool7.png", {{796, 451}, 3}, &This::sweepLeavesUp, {.broken = {&leaves}}},
             {"Leftover_Crown.png"},
-            {"L92_Tool8.png", {{455, 502}}, &This::shovelSandAway,
-             {.scale = .8f, .turn = -30, .broken = {&sandHeap}}},
+            {"L92_Tool8.png", {{455, 502}}, &This::shovelSandAway, {.scale = .8f, .turn = -30, .broken = {&sandHeap}}},
             {"Leftover_Rocket.png"},
             {"L92_Tool9.png", {{450, 517}}, &This::brushTable, {.broken = {&crumbs}}},
             {"L70_Tool9.png", {{759, 298}, {5, 3.5f}}, &This::towTreeAway, {.broken = {&tree, &hole}}},
@@ -37,13 +35,11 @@ private:
 
     Layer& yard = view("L92_BG2.jpg", {2, 3, 5, 7, 8});
     Sprite& giraffe = sprite(yard, "L92_Giraffe.png", {87, 510}, {.scale = .4f});
-    Sprite& mudSpot(Vec2 at) { return sprite(yard, "L92_GDirt.png", at, {.opacity = 0}); }
-    Sprite* const mud[5]{&mudSpot({57, 493}), &mudSpot({68, 505}), &mudSpot({85, 492}), &mudSpot({96, 504}),
-                         &mudSpot({104, 517})};
-    Sprite& bubbles(Vec2 at) { return sprite(yard, "L56_SBubbles.png", at, {.scale = 0, .opacity = 0}); }
-    Sprite* const foam[9]{&bubbles({50, 508}), &bubbles({51, 493}), &bubbles({69, 511}),
-                          &bubbles({68, 494}), &bubbles({86, 512}), &bubbles({85, 495}),
-                          &bubbles({104, 519}), &bubbles({104, 497}), &bubbles({115, 506})};
+    const Sprites mud = sprites(yard, "L92_GDirt.png",
+                                {{57, 493}, {68, 505}, {85, 492}, {96, 504}, {104, 517}}, {.opacity = 0});
+    const Sprites foam = sprites(yard, "L56_SBubbles.png",
+                                 {{50, 508}, {51, 493}, {69, 511}, {68, 494}, {86, 512}, {85, 495}, {104, 519},
+                                  {104, 497}, {115, 506}}, {.scale = 0, .opacity = 0});
     Sprite& gorilla = sprite(yard, "L92_Gorilla1.png", {447, 327});
     Sprite& sandHeap = sprite(yard, "L92_Sand.png", {453, 494}, {.opacity = 0});
     Sprite& sandBarrow = sprite(yard, "L92_SCart0.png", {540, 546}, {.opacity = 0});

@@ -66,11 +66,7 @@ private:
     Sprite& looseWheel = sprite(blanket, "L93_TruckT3.png", mountedWheel.position, {.opacity = 0, .turn = 120});
     Sprite& wheelSpanner = sprite(blanket, "L55_LoaderT.png", {894, 236}, {.opacity = 0, .anchor = {.16f, .3f}});
     Sprite& caterpillar = sprite(blanket, "L93_Tank1.png", {166, 282});
-    Sprite* const fireworks[3]{
-        &sprite(blanket, "L93_Missile.png", {149, 377}),
-        &sprite(blanket, "L93_Missile.png", {132, 364}),
-        &sprite(blanket, "L93_Missile.png", {113, 354}),
-    };
+    const Sprites fireworks = sprites(blanket, "L93_Missile.png", {{149, 377}, {132, 364}, {113, 354}});
 
     Layer& basket = view("L93_BG3.jpg", {1, 4, 7, 10});
     Sprite& printerCable = sprite(basket, "L77_PrinterW0.png", {276, 470});
@@ -148,8 +144,7 @@ private:
     }
 
     void makeBed(Repair& r) {
-        handOver(r, bed.position);
-        r.on(bed).at(.35f).picture("L93_Bed1.png");
+        makeWhole(r, bed, "L93_Bed1.png", bed.position);
         r.finish(.7f);
     }
 
@@ -174,8 +169,7 @@ private:
 
     // The screen beside the printer has current again, too.
     void tapePrinterCable(Repair& r) {
-        handOver(r, printerCable.position);
-        r.on(printerCable).at(.35f).picture("L77_PrinterW1.png");
+        makeWhole(r, printerCable, "L77_PrinterW1.png", printerCable.position);
         r.on(sparks).at(.35f).stopEmitting();
         r.on(mapOnScreen).at(.6f).flicker({180, 120}).fadeIn(.2f);
         r.finish(.85f);

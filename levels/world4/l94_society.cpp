@@ -57,12 +57,7 @@ private:
         &sprite(gym, "L34_DB1.png", {387, 449}),
     };
     Sprite& dumbbellRack = sprite(gym, "L94_DBStand.png", {370, 383});
-    Sprite* const beforeRack[4]{
-        &sprite(gym, "L34_DB1.png", {366, 437}),
-        &sprite(gym, "L34_DB2.png", {356, 413}),
-        &sprite(gym, "L34_DB3.png", {346, 387}),
-        &sprite(gym, "L34_DB4.png", {334, 360}),
-    };
+    const Sprites beforeRack = sprites(gym, "L34_DB%d.png", {{366, 437}, {356, 413}, {346, 387}, {334, 360}});
     Sprite& chestPressShadow = sprite(gym, "L94_CPressShadowF.png", {921, 380});
     Sprite& chestPress = sprite(gym, "L34_CPress.png", {920, 379});
     Sprite& leftGlue = sprite(gym, "L34_CPGlueL.png", {903, 355}, {.scale = .6f, .opacity = 0});
@@ -133,8 +128,7 @@ private:
 
     void changeDumbbellRack(Repair& r) {
         handOverTo(r, dumbbellRack, {.height = 50, .sound = "", .fadeAt = .3f, .fade = .15f});
-        r.inTurn({behindRack[3], behindRack[2], behindRack[1], behindRack[0],
-                  beforeRack[0], beforeRack[1], beforeRack[2], beforeRack[3]},
+        r.inTurn({behindRack[3], behindRack[2], behindRack[1], behindRack[0], beforeRack},
                  .9f, .2f, Act().sound("L34_Weights.mp3").goHome(25));
         r.finish(2.2f);
     }

@@ -16,8 +16,7 @@ public:
             {"L95_Tool5.png", {{555, 265}, {4.5f, 5.5f}}, &This::changeTrolleyWheel,
              {.broken = {&trolley, &looseWheel}}},
             {"Leftover_Seashell.png"},
-            {"L95_Tool6.png", {{789, 368}}, &This::layFloorTile,
-             {.broken = {&newFloorTile, &floorTile, &wallTile}}},
+            {"L95_Tool6.png", {{789, 368}}, &This::layFloorTile, {.broken = {&newFloorTile, &floorTile, &wallTile}}},
             {"L73_Tool4.png", {{254, 522}}, &This::changeBulb, {.broken = {&lamp.lamp}}},
             {"Leftover_Drum.png"},
             {"L37_Tool10.png", {{680, 370}, 4.5f}, &This::fillBasket, {.mirrored = true, .broken = {&basket}}},
@@ -33,24 +32,13 @@ private:
 
     Layer& fittingRoom = view("L95_BG2.jpg", {1, 3, 4, 7, 9});
     Sprite& clothesRack = sprite(fittingRoom, "L95_CRack.png", {568, 411});
-    Sprite* const dresses[6]{
-        &sprite(fittingRoom, "L95_CRackD1.png", {572, 409}),
-        &sprite(fittingRoom, "L95_CRackD2.png", {572, 409}),
-        &sprite(fittingRoom, "L95_CRackD3.png", {572, 409}),
-        &sprite(fittingRoom, "L95_CRackD4.png", {572, 409}),
-        &sprite(fittingRoom, "L95_CRackD5.png", {572, 409}),
-        &sprite(fittingRoom, "L95_CRackD6.png", {564, 412}),
-    };
+    const Sprites dresses = sprites(fittingRoom, "L95_CRackD%d.png",
+                                    {{572, 409}, {572, 409}, {572, 409}, {572, 409}, {572, 409}, {564, 412}});
     Sprite& frontPostOfRack = sprite(fittingRoom, "L95_CRack1.png", {568, 411});
     Sprite& railOfRack = sprite(fittingRoom, "L95_CRack2.png", {568, 411});
     Sprite& carton = sprite(fittingRoom, "L95_Box4.png", {717, 406}, {.scale = .5f});
-    Sprite* const cartonClothes[5]{
-        &sprite(fittingRoom, "L95_Cloth1.png", {698, 400}, {.opacity = 0}),
-        &sprite(fittingRoom, "L95_Cloth2.png", {698, 400}, {.opacity = 0}),
-        &sprite(fittingRoom, "L95_Cloth3.png", {698, 400}, {.opacity = 0}),
-        &sprite(fittingRoom, "L95_Cloth4.png", {698, 400}, {.opacity = 0}),
-        &sprite(fittingRoom, "L95_Cloth5.png", {698, 400}, {.opacity = 0}),
-    };
+    const Sprites cartonClothes = sprites(fittingRoom, "L95_Cloth%d.png",
+                                          {{698, 400}, {698, 400}, {698, 400}, {698, 400}, {698, 400}}, {.opacity = 0});
     Sprite& frontOfCarton = sprite(fittingRoom, "L95_Box2.png", {717, 406}, {.scale = .5f, .opacity = 0, .z = 1});
     const WallLamp lamp{*this, fittingRoom, {463, 415}, {.scale = .9f, .mirrored = true}};
     Sprite& mirrorCrack = sprite(fittingRoom, "L79_MCrack.png", {62, 325}, {.opacity = 0});
@@ -61,18 +49,9 @@ private:
 
     Layer& laundry = view("L95_BG3.jpg", {2, 5, 6, 8, 10});
     Sprite& basket = sprite(laundry, "L95_Basket1.png", {686, 524}, {.scale = .7f});
-    Sprite* const basketClothes[5]{
-        &sprite(laundry, "L95_Cloth1.png", {685, 525}),
-        &sprite(laundry, "L95_Cloth2.png", {686, 527}),
-        &sprite(laundry, "L95_Cloth3.png", {687, 530}),
-        &sprite(laundry, "L95_Cloth4.png", {685, 532}),
-        &sprite(laundry, "L95_Cloth5.png", {686, 533}),
-    };
-    Sprite* const cement[3]{
-        &sprite(laundry, "L95_TileC.png", {771, 382}, {.opacity = 0}),
-        &sprite(laundry, "L95_TileC.png", {789, 369}, {.opacity = 0}),
-        &sprite(laundry, "L95_TileC.png", {811, 358}, {.opacity = 0}),
-    };
+    const Sprites basketClothes = sprites(laundry, "L95_Cloth%d.png",
+                                          {{685, 525}, {686, 527}, {687, 530}, {685, 532}, {686, 533}});
+    const Sprites cement = sprites(laundry, "L95_TileC.png", {{771, 382}, {789, 369}, {811, 358}}, {.opacity = 0});
     Sprite& floorTile = sprite(laundry, "L95_Tile1.png", {795, 371});
     Sprite& newFloorTile = sprite(laundry, "L95_Tile1.png", {754, 288}, {.opacity = 0});
     Sprite& trowel = sprite(laundry, "L72_CementT.png", {785, 419},
@@ -96,10 +75,8 @@ private:
 
     void damage(Story& s) override {
         const Vec2 dressesOnFloor[]{{372, 300}, {478, 345}, {530, 284}, {438, 276}, {585, 368}, {528, 296}};
-        for (int i = 0; i < 6; ++i) {
-            s.on(*dresses[i]).at(.85f).moveTo(dressesOnFloor[i], .5f);
-            s.on(*dresses[i]).at(1.1f).picture("L95_CRackD" + std::to_string(i + 1) + "2.png");
-        }
+        for (int i = 0; i < 6; ++i) s.on(*dresses[i]).at(.85f).moveTo(dressesOnFloor[i], .5f);
+        showAs(s, dresses, "L95_CRackD%d2.png", 1.1f);
         s.on(railOfRack).at(1.1f).picture("L95_CRack2B.png");
         s.on(carton).at(.75f).picture("L95_Box3.png").fall({694, 333}, -120);
         const Vec2 beforeCarton[]{{656, 262}, {702, 250}, {748, 238}, {676, 230}, {724, 216}};
@@ -129,11 +106,8 @@ private:
     void hangDressesUp(Repair& r) {
         handOver(r, clothesRack.position, Silently);
         r.on(railOfRack).at(.5f).picture("L95_CRack2.png");
-        for (int i = 0; i < 6; ++i) {                           // the last one first
-            const float start = 2.6f - .35f * i;
-            r.on(*dresses[i]).at(start).goHome();
-            r.on(*dresses[i]).at(start + .25f).picture("L95_CRackD" + std::to_string(i + 1) + ".png");
-        }
+        r.inTurn(dresses, 2.6f, -.35f, Act().goHome());         // the last one first
+        showAs(r, dresses, "L95_CRackD%d.png", 2.85f, -.35f);
         r.finish(3.45f);
     }
 

@@ -64,16 +64,8 @@ private:
         &sprite(poolGarden, "L29_Grass1.png", {300, 344}, Tuft),
         &sprite(poolGarden, "L29_Grass3.png", {318, 339}, Tuft),
     };
-    Sprite* const nearGrass[3]{
-        &sprite(poolGarden, "L29_Grass3.png", {238, 366}, Tuft),
-        &sprite(poolGarden, "L29_Grass3.png", {259, 350}, Tuft),
-        &sprite(poolGarden, "L29_Grass3.png", {279, 336}, Tuft),
-    };
-    Sprite* const nearestGrass[3]{
-        &sprite(poolGarden, "L29_Grass3.png", {220, 350}, Tuft),
-        &sprite(poolGarden, "L29_Grass3.png", {233, 335}, Tuft),
-        &sprite(poolGarden, "L29_Grass3.png", {251, 323}, Tuft),
-    };
+    const Sprites nearGrass = sprites(poolGarden, "L29_Grass3.png", {{238, 366}, {259, 350}, {279, 336}}, Tuft);
+    const Sprites nearestGrass = sprites(poolGarden, "L29_Grass3.png", {{220, 350}, {233, 335}, {251, 323}}, Tuft);
     Sprite& lounger = sprite(poolGarden, "L96_UmbChair.png", {521, 223});
     Sprite& pot = sprite(poolGarden, "L96_UmbPot1.png", {496, 242}, {.scale = .85f});
     Sprite& sandInPot = sprite(pot, "L96_UmbPSand4.png", pot.middle());
@@ -203,8 +195,8 @@ private:
     }
 
     void changePaperRoll(Repair& r) {
-        handOver(r, paperHolder.position, {.height = 50, .sound = "", .fade = .15f, .turn = 45});
-        r.on(paperHolder).at(.35f).picture("L88_Napkin2.png");
+        makeWhole(r, paperHolder, "L88_Napkin2.png", paperHolder.position,
+                  {.height = 50, .sound = "", .fade = .15f, .turn = 45});
         r.finish(.7f);
     }
 };

@@ -42,11 +42,7 @@ private:
     Sprite& vacuumCleaner = sprite(office, "L91_VCleaner.png", {258, 345}, {.scale = .95f, .opacity = 0});
 
     Layer& yard = view("L97_BG3.jpg", {2, 5, 6, 7, 9, 10});
-    Sprite* const plugCables[3]{
-        &sprite(yard, "L97_CConnect1.png", {494, 402}),
-        &sprite(yard, "L97_CConnect2.png", {494, 402}),
-        &sprite(yard, "L97_CConnect3.png", {494, 402}),
-    };
+    const Sprites plugCables = sprites(yard, "L97_CConnect%d.png", {{494, 402}, {494, 402}, {494, 402}});
     Sprite& transformer = sprite(yard, "L97_Transformer1.png", {167, 415}, {.scale = .9f});
     Sprite& burstValve = sprite(yard, "L97_PipeH.png", {845, 401}, {.scale = 0});
     Sprite& leak = sprite(yard, "L29_Leak1.png", {846, 399}, {.scale = 0, .anchor = {.5f, 0}});
@@ -71,8 +67,8 @@ private:
         s.on(openDoor).at(.75f).scaleTo(1, .5f).picture("L97_GDoor3.png").turnTo(10, .35f).forever(swing(1, .5f));
         settle(s, dust, .85f);
 
-        for (int i = 0; i < 3; ++i)
-            s.on(*plugCables[i]).at(1).picture("L97_CConnectB" + std::to_string(i + 1) + ".png").place({530, 339});
+        s.all(plugCables, Act().at(1).place({530, 339}));
+        showAs(s, plugCables, "L97_CConnectB%d.png", 1);
         s.on(valve).at(.75f).fadeOut(.25f);
         s.on(burstValve).at(.75f).scaleTo(1, .25f);
         s.on(leak).at(.85f).scaleTo(1, .25f).forever(Act().frames("L29_Leak%d.png", 1, 12, .1f));
@@ -143,22 +139,20 @@ private:
     }
 
     void changeTransformer(Repair& r) {
-        handOver(r, transformer.position);
-        r.on(transformer).at(.35f).picture("L97_Transformer1.png").hop(10, .35f).at(1.05f).goHome();
+        makeWhole(r, transformer, "L97_Transformer1.png", transformer.position).hop(10, .35f).at(1.05f).goHome();
         r.finish(1.9f);
     }
 
     void plugCablesIn(Repair& r) {
         handOver(r, {454, 394});                                // its left plugs in the sockets
-        for (int i = 0; i < 3; ++i)
-            r.on(*plugCables[i]).at(.5f).picture("L97_CConnect" + std::to_string(i + 1) + ".png").goHome(0, 0, 0);
+        r.all(plugCables, Act().at(.5f).goHome(0, 0, 0));
+        showAs(r, plugCables, "L97_CConnect%d.png", .5f);
         r.finish(.85f);
     }
 
     void changeDistributionBox(Repair& r) {
-        handOver(r, distributionBox.position);
+        makeWhole(r, distributionBox, "L97_Dist1.png", distributionBox.position).setZ(0);        // hides the last smoke
         r.on(smoke).at(.35f).stopEmitting();
-        r.on(distributionBox).at(.35f).picture("L97_Dist1.png").setZ(0);        // hides the last smoke
         r.finish(.85f);
     }
 

@@ -45,18 +45,18 @@ private:
     Layer& gamesGround = view("L99_BG3.jpg", {1, 3, 5, 8, 10});
     const Bench bench{*this, gamesGround, {406, 516}, {.mirrored = true}};
     Sprite& rightChocolate = sprite(gamesGround, "L99_Choc.png", {102, 328}, {.scale = .85f, .opacity = 0});
-    Sprite& leftChocolate =
-        sprite(gamesGround, "L99_Choc.png", {63, 324}, {.scale = .85f, .opacity = 0, .mirrored = true});
-    Sprite& sprayBottle =
-        sprite(gamesGround, "L78_Spray.png", {65, 272}, {.scale = .8f, .opacity = 0, .mirrored = true});
+    Sprite& leftChocolate = sprite(gamesGround, "L99_Choc.png", {63, 324},
+                                   {.scale = .85f, .opacity = 0, .mirrored = true});
+    Sprite& sprayBottle = sprite(gamesGround, "L78_Spray.png", {65, 272},
+                                 {.scale = .8f, .opacity = 0, .mirrored = true});
     Sprite& cloth = sprite(gamesGround, "L76_Cloth.png", {135, 282}, {.scale = .65f, .opacity = 0});
     Sprite& torch = sprite(gamesGround, "L99_WeldT1.png", {102, 458}, {.opacity = 0});
     Sprite& weldingMachine = sprite(gamesGround, "L99_WeldM.png", {146, 420}, {.scale = .85f, .opacity = 0});
     Sprite& roof = sprite(gamesGround, "L99_CRoof.png", {84, 508});
     Sprite& tear = sprite(gamesGround, "L99_Stitch.png", {352, 331}, {.opacity = 0});
     Sprite& stitches = sprite(gamesGround, "L88_Stitch2.png", {354, 332}, {.opacity = 0, .turn = 83});
-    Sprite& needle =
-        sprite(gamesGround, "L21_Needle.png", {400, 280}, {.scale = .5f, .opacity = 0, .anchor = {.03f, .8f}});
+    Sprite& needle = sprite(gamesGround, "L21_Needle.png", {400, 280},
+                            {.scale = .5f, .opacity = 0, .anchor = {.03f, .8f}});
     Sprite& fishingRod = sprite(gamesGround, "L99_Rod.png", {778, 369});
 
     // The stall burns already while its room hangs small before the street; so does the monkey walk there.
