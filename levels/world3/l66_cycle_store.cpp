@@ -39,7 +39,7 @@ private:
     Sprite& leftNail = sprite("L66_BasketP2.png", {78.5f, 467.5f});
     Sprite& rightNail = sprite("L66_BasketP2.png", {113.5f, 488.5f});
     Sprite& hammer = sprite("L44_Hammer.png", {166, 420}, {.opacity = 0, .mirrored = true});
-    Sprite& basketShadow = sprite("L66_BasketS.png", {98, 254}, {.opacity = 0});
+    Sprite& basketShadow = sprite("L66_BasketS.png", {98, 254}, {.opacity = 0});    // and the lines of its fall
     Sprite& basket = sprite("L66_Basket1.png", {82, 480});
     Sprite& peeledWall = sprite("L66_WCrack1.png", {956, 548}, {.opacity = 0});
     Sprite& freshPaint = sprite("L66_WCrack2.png", {956, 548}, {.opacity = 0});
