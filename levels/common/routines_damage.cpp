@@ -11,6 +11,10 @@ void popUp(Story& s, const Several& objects) {
     for (Node* each : objects) s.on(*each).at(randomReal(.75f, 1.25f)).scaleTo(1, randomReal(.25f, .5f), backOut);
 }
 
+void scatter(Story& s, const Several& objects, const std::vector<Vec2>& places, float at, float height) {
+    for (size_t i = 0; i < objects.size(); ++i) s.on(*objects[i]).at(at).jumpTo(places.at(i), height, .5f);
+}
+
 void breakInto(Story& s, Sprite& object, float at, const std::string& broken, const std::string& particles,
                const Puff& how) {
     s.puff(at, particles, object.position, how);

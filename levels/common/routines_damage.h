@@ -8,6 +8,8 @@
 void popIn(Story&, Node& object, float at, const std::string& particles, std::optional<Color> color = {});
 // Small things come up one by one, each at a moment of its own from 0.75 s on; all are there after 1.75 s.
 void popUp(Story&, const Several& objects);
+// They hop apart in half a second, each to a place of its own.
+void scatter(Story&, const Several& objects, const std::vector<Vec2>& places, float at, float height = 35);
 // Bits fly off as it takes its broken picture.
 void breakInto(Story&, Sprite& object, float at, const std::string& broken, const std::string& particles,
                const Puff& how = {});

@@ -18,14 +18,14 @@ public:
             {"L53_Tool3.png", {{342, 436}, {1.2f, 1.8f}}, &This::patchBottle, {.broken = {&bottleHole, &bottle}}},
             {"L53_Tool4.png", {{931, 562}, 1.5f}, &This::tapeLampWire, {.scale = .4f, .broken = {&lampWire, &lamp}}},
             {"L53_Tool5.png", {{614, 555}}, &This::lockGunCabinet,
-             {.scale = .6f, .broken = {&brokenPadlock, &gunCabinet, &guns[0].thing, &guns[1].thing, &guns[2].thing}}},
+             {.scale = .6f, .broken = {&brokenPadlock, &gunCabinet, guns}}},
             {"L14_PanelTool14.png"},
             {"L38_BTool_3.png"},
             {"L53_Tool6.png", {{551, 273}, 1.5f}, &This::changeBell},
             {"L53_Tool7.png", {{811, 589}, {2, 2.8f}}, &This::brickUpWall,
              {.scale = .6f, .anchor = {.65f, .8f}, .broken = {&wallGap, &cementHeap}}},
             {"L53_Tool8.png", {{392, 245}, {5, 2.8f}}, &This::packSuitcase,
-             {.broken = {&suitcase, &luggage[2].thing, &luggage[3].thing}}},
+             {.broken = {&suitcase, luggage}}},
             {"L53_Tool9.png", {{895, 385}, {6, 7}}, &This::clearUpRubbish},
             {"Leftover_SnowGlobe.png"},
             {"L53_Tool10.png", {{290, 318}, {8, 2.5f}}, &This::mopUpWater, {.broken = {&puddle}}},
@@ -35,13 +35,10 @@ public:
 private:
     static constexpr Look Hidden{.opacity = 0};
 
-    struct Loose {
-        Sprite& thing;
-        Vec2 elsewhere;     // where it falls, or belongs
-    };
     struct Row {            // of bricks in the wall
         Sprite &bricks, &cement;
-        Loose loose[3];
+        Sprites loose;
+        std::vector<Vec2> inWall;       // where those belong
     };
 
     Sprite& station = sprite("L53_BG2.jpg", middle());
@@ -57,25 +54,18 @@ private:
     Sprite& wallGap = sprite("L53_BricksBlock.png", {829, 570}, Hidden);
     const Row lowerRow{
         sprite("L53_Brick4.png", {830, 586}, Hidden), sprite("L53_CementB4.png", {830, 586}, Hidden),
-        {{sprite("L53_Brick.png", {779, 563}, Hidden), {809, 592}},
-         {sprite("L53_Brick.png", {787, 554}, Hidden), {820, 586}},
-         {sprite("L53_Brick.png", {807, 543}, Hidden), {837, 578}}}};
+        sprites("L53_Brick.png", {{779, 563}, {787, 554}, {807, 543}}, Hidden), {{809, 592}, {820, 586}, {837, 578}}};
     const Row upperRow{
         sprite("L53_Brick4.png", {830, 591}, Hidden), sprite("L53_CementB4.png", {830, 591}, Hidden),
-        {{sprite("L53_Brick.png", {778, 546}, Hidden), {810, 600}},
-         {sprite("L53_Brick.png", {803, 534}, Hidden), {824, 593}},
-         {sprite("L53_Brick.png", {829, 537}, Hidden), {842, 586}}}};
+        sprites("L53_Brick.png", {{778, 546}, {803, 534}, {829, 537}}, Hidden), {{810, 600}, {824, 593}, {842, 586}}};
     Sprite& cementHeap = sprite("L53_Cement1.png", {780, 518}, Hidden);
     Sprite& lamp = sprite("L53_Light.png", {863, 571});
     Sprite& lampLight = sprite("L53_LightE.png", {863, 571});
     Sprite& lampWire = sprite("L53_Wire0.png", {940, 564});
     Particles& sparks = particles("L5_SparkPar.plist", {933, 560}, {.scale = .3f, .visible = false});
     Sprite& gunCabinet = sprite("L53_GunBoxC.png", {589, 575});
-    const Loose guns[3]{
-        {sprite("L53_Gun.png", {589, 544}, {.anchor = {.6f, .06f}, .visible = false}), {636, 510}},
-        {sprite("L53_Gun.png", {583, 541}, {.anchor = {.6f, .06f}, .visible = false}), {615, 503}},
-        {sprite("L53_Gun.png", {576, 537}, {.anchor = {.6f, .06f}, .visible = false}), {605, 494}},
-    };
+    const Sprites guns = sprites("L53_Gun.png", {{589, 544}, {583, 541}, {576, 537}},
+                                 {.anchor = {.6f, .06f}, .visible = false});
     Sprite& brokenPadlock = sprite("L53_BoxLock.png", {645, 532}, Hidden);
     Sprite& upperSlime = sprite("L53_WDust1.png", {835, 457}, Hidden);
     Sprite& lowerSlime = sprite("L53_WDust3.png", {892, 352}, Hidden);
@@ -89,10 +79,7 @@ private:
     Sprite& dustbin = sprite("L53_Dustbin.png", {1005, 295}, Hidden);
     Sprite& brush = sprite("L53_Brush.png", {825, 384}, Hidden);
     Sprite& suitcase = sprite("L53_Suitcase.png", {468, 338}, {.scale = .9f});
-    const Loose luggage[4]{
-        {sprite("L53_SObj1.png", {474, 322}), {334, 240}}, {sprite("L53_SObj2.png", {450, 330}), {348, 214}},
-        {sprite("L53_SObj3.png", {458, 327}), {284, 244}}, {sprite("L53_SObj4.png", {468, 324}), {304, 212}},
-    };
+    const Sprites luggage = sprites("L53_SObj%d.png", {{474, 322}, {450, 330}, {458, 327}, {468, 324}});
     Sprite& trowelLoad = sprite(hand(11), "L53_Cement2.png", {42, 30}, {.scale = .6f, .opacity = 0});
 
     Sprite& street = sprite("L53_BG1.jpg", middle());
@@ -123,18 +110,18 @@ private:
         s.on(poster).at(.8f).picture("L53_PosterB.png").turnTo(15, .5f).forever(swing(5, .35f));
 
         s.on(gunCabinet).at(.8f).picture("L53_GunBoxO.png");
-        for (auto& [gun, onFloor] : guns) s.on(gun).at(.8f).show().fall(onFloor, 100, 20, .7f, .4f);
+        s.on(*guns[0]).at(.8f).show().fall({636, 510}, 100, 20, .7f, .4f);
+        s.on(*guns[1]).at(.8f).show().fall({615, 503}, 100, 20, .7f, .4f);
+        s.on(*guns[2]).at(.8f).show().fall({605, 494}, 100, 20, .7f, .4f);
         s.on(brokenPadlock).at(1).fadeIn(.4f);
 
-        s.on(wallGap).at(.8f).fadeIn(.2f);
-        for (const Row* row : {&lowerRow, &upperRow})
-            for (auto& [brick, inWall] : row->loose) s.on(brick).at(.8f).fadeIn(.2f);
+        s.all({&wallGap, lowerRow.loose, upperRow.loose}, Act().at(.8f).fadeIn(.2f));
         s.on(cementHeap).at(1).fadeIn(.35f);
 
         s.all({&upperSlime, &lowerSlime}, Act().at(1).fadeIn(.35f));
         s.all(litter, Act().at(1).fadeIn(.35f));
         s.on(suitcase).at(1).picture("L53_SuitcaseB.png").fall({400, 262}, -8, 50);
-        for (auto& [thing, onFloor] : luggage) s.on(thing).at(1).jumpTo(onFloor, 50, .5f);
+        scatter(s, luggage, {{334, 240}, {348, 214}, {284, 244}, {304, 212}}, 1, 50);
     }
 
     void screwCameraOn(Repair& r) {
@@ -171,11 +158,8 @@ private:
     void lockGunCabinet(Repair& r) {
         handOver(r, {571, 568}, {.height = 50, .fadeAt = 3.8f, .size = .38f});
         r.on(brokenPadlock).at(.7f).fadeOut(.25f);
-        float at = .8f;
-        for (auto& [gun, onFloor] : guns) {
-            r.on(gun).at(at).goHome(30, .6f, .4f).at(3.8f).hide();
-            at += 1;
-        }
+        r.inTurn(guns, .8f, 1, Act().goHome(30, .6f, .4f));
+        r.all(guns, Act().at(3.8f).hide());
         r.on(gunCabinet).at(3.8f).picture("L53_GunBoxC.png");
         r.finish(4.3f);
     }
@@ -201,9 +185,8 @@ private:
         r.on(trowelLoad).at(scooped).fadeIn(.2f).at(given).fadeOut(.2f);
         r.on(cementHeap).at(scooped).picture(heapLeft).sound("L1_ShovelSnd.mp3");
         r.puff(scooped, "L42_CementPar.plist", cementHeap.position, {.seconds = .08f});
-        for (auto& [brick, inWall] : row.loose)
-            r.on(brick).at(from + .5f)
-                .hopInto(inWall, {.height = 50, .seconds = .3f, .sound = "", .fadeAt = .2f, .fade = .15f});
+        const Hop intoGap{.height = 50, .seconds = .3f, .sound = "", .fadeAt = .2f, .fade = .15f};
+        for (int i = 0; i < 3; ++i) r.on(*row.loose[i]).at(from + .5f).hopInto(row.inWall[i], intoGap);
         r.on(row.bricks).at(scooped).fadeIn(.15f);
         r.on(row.cement).at(given).fadeTo(80, .2f).at(given + .4f).fadeIn(1.5f);
         r.loop("L7_DusterSnd.mp3", given + .4f, smoothed);
@@ -214,11 +197,7 @@ private:
         handOver(r, suitcase.position, {.height = 50, .fadeAt = .5f, .fade = .1f});
         r.on(suitcase).at(.3f).fadeOut(.2f).turnTo(0, 0).picture("L53_Suitcase.png").fadeIn(.1f)
             .at(.8f).goHome(50, .7f);
-        float at = 1.5f;
-        for (auto& [thing, onFloor] : luggage) {
-            r.on(thing).at(at).sound("EntrySFX.mp3").goHome(50);
-            at += .5f;
-        }
+        r.inTurn(luggage, 1.5f, .5f, Act().sound("EntrySFX.mp3").goHome(50));
         r.finish(3.5f);
     }
 

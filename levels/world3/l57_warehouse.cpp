@@ -10,8 +10,7 @@ public:
             {"L57_Tool1.png", {{878, 388}}, &This::boltFloorCrane, {.broken = {&floorCrane, &floorCraneLegs}}},
             {"Leftover_Sock.png"},
             {"L57_Tool2.png", {{528, 474}, 2}, &This::packCarton,
-             {.scale = .35f,
-              .broken = {&carton, &cartonFront, &parcels[0].parcel, &parcels[1].parcel, &parcels[2].parcel}}},
+             {.scale = .35f, .broken = {&carton, &cartonFront, parcels}}},
             {"L57_Tool3.png", {{758, 285}}, &This::steerCraneLorry,
              {.broken = {&lorryArm, &craneLorry, &lorryCab, &violetBox}}},
             {"Leftover_Teddy.png"},
@@ -48,15 +47,7 @@ private:
                                         {{270, 389}, {270, 389}, {270, 389}, {270, 389}, {270, 389}}, {.opacity = 0});
     Sprite& tipper = sprite("L57_Truck0.png", {226, 343});
     Sprite& carton = sprite("L57_Box0.png", {521, 471});
-    struct Parcel {
-        Sprite& parcel;
-        Vec2 fallsTo, inCarton;
-    };
-    const Parcel parcels[3]{
-        {sprite("L57_SBox.png", {571, 509}), {586, 446}, {519, 486}},
-        {sprite("L57_SBox.png", {568, 495}), {568, 430}, {505, 475}},
-        {sprite("L57_SBox.png", {579, 500}), {596, 428}, {531, 472}},
-    };
+    const Sprites parcels = sprites("L57_SBox.png", {{571, 509}, {568, 495}, {579, 500}});
     Sprite& cartonFront = sprite("L57_BoxF.png", {521, 471}, {.opacity = 0});
     Sprite& liftingRod = sprite("L57_SHoleR.png", {551, 414}, {.scale = .8f, .opacity = 0, .turn = 30});
     Sprite& floorCraneLegs = sprite("L57_CraneL.png", {835, 439});
@@ -93,14 +84,13 @@ private:
 
     void spillBoxes(Story& s) {
         s.on(tipper).at(.35f).frames("L57_Truck%d.png", 0, 3, .12f);
-        const Vec2 behindTipper[5]{{289, 402}, {304, 387}, {314, 370}, {330, 354}, {309, 334}};
-        for (int i = 0; i < 5; ++i)
-            s.on(*spilledLoad[i]).at(.7f).jumpTo(behindTipper[i], 35, .5f).also().fadeIn(.25f);
+        scatter(s, spilledLoad, {{289, 402}, {304, 387}, {314, 370}, {330, 354}, {309, 334}}, .7f);
+        s.all(spilledLoad, Act().at(.7f).fadeIn(.25f));
 
         s.on(lowerBlueBox).at(.8f).fall({388, 512}, 24, 25);
         s.on(upperBlueBox).at(.8f).fall({360, 480}, -28, 25);
 
-        for (const Parcel& each : parcels) s.on(each.parcel).at(.8f).jumpTo(each.fallsTo, 35, .5f);
+        scatter(s, parcels, {{586, 446}, {568, 430}, {596, 428}}, .8f);
         s.on(carton).at(1.35f).picture("L57_Box2.png").at(1.5f).picture("L57_Box3.png");
         s.on(cartonFront).at(1.5f).fadeIn(0);
     }
@@ -123,12 +113,9 @@ private:
     }
 
     void packCarton(Repair& r) {
-        float hops = 1.1f;
-        for (const Parcel& each : parcels) {
-            r.on(each.parcel).at(hops).jumpTo(each.inCarton, 60, .5f).at(2.45f).park();
-            hops += .3f;
-        }
-        r.on(cartonFront).at(2.45f).park();
+        const Vec2 inCarton[]{{519, 486}, {505, 475}, {531, 472}};
+        for (int i = 0; i < 3; ++i) r.on(*parcels[i]).at(1.1f + .3f * i).jumpTo(inCarton[i], 60, .5f);
+        r.all({parcels, &cartonFront}, Act().at(2.45f).park());
         r.on(carton).at(2.45f).picture("L57_Box2.png").at(2.7f).picture("L57_Box1.png")
             .at(3.2f).picture("L57_BoxT.png").at(3.45f).picture("L57_Box0.png");
         r.tool().moveTo({465, 456}, .35f).at(2.6f).moveTo({502, 463}, .35f).sound("L7_SpongeSuckSnd.mp3")

@@ -86,8 +86,7 @@ private:
                                               .call([this] { showNoise(); }).wait(.35f));
         s.on(crack).at(.9f).fadeIn(.35f);
 
-        const Vec2 thrownTo[]{{287, 249}, {311, 226}, {253, 227}, {265, 199}};
-        for (int i = 0; i < 4; ++i) s.on(*parcels[i]).at(.7f).jumpTo(thrownTo[i], 50, .5f);
+        scatter(s, parcels, {{287, 249}, {311, 226}, {253, 227}, {265, 199}}, .7f, 50);
         s.on(boxFront).at(.8f).fadeOut(0);
         s.on(postBox).at(.8f).picture("L79_PBox2.png");
         s.all({&leftLeaves, &rightLeaves}, Act().at(.8f).fadeIn(.35f));

@@ -64,8 +64,7 @@ private:
     void damage(Story& s) override {
         breakWallLamp(s, lamp, .75f);
         s.on(table).at(.8f).frames("L83_Table%d.png", 1, 3, .25f);
-        const Vec2 fallenTo[]{{840, 267}, {845, 254}, {820, 232}, {751, 215}, {816, 238}};
-        for (int i = 0; i < 5; ++i) s.on(*clothes[i]).at(.8f).moveTo(fallenTo[i], .5f);
+        scatter(s, clothes, {{840, 267}, {845, 254}, {820, 232}, {751, 215}, {816, 238}}, .8f, 0);
         showAs(s, clothes, "L83_CRackS%d1.png", 1.15f);
         s.on(mirror).at(1).picture("L83_MirrorC.png");
         s.on(water).at(1).fadeIn(.35f);

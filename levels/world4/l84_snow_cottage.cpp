@@ -103,8 +103,8 @@ private:
 
         s.on(lid).at(.65f).jumpTo({134, 440}, 35, .35f);
         s.on(bin).at(.75f).fall({52, 414}, 100);
-        const Vec2 spilt[4]{{128, 382}, {168, 398}, {178, 354}, {120, 346}};
-        for (int i = 0; i < 4; ++i) s.on(*litter[i]).at(.75f).jumpTo(spilt[i], 35, .5f).also().fadeIn(.2f);
+        scatter(s, litter, {{128, 382}, {168, 398}, {178, 354}, {120, 346}}, .75f);
+        s.all(litter, Act().at(.75f).fadeIn(.2f));
         s.all({&leftDirt, &rightDirt}, Act().at(.85f).fadeIn(.35f));
         s.on(oldTimer).at(.8f).picture("L84_Car2.png").turnTo(0, .5f);
         s.on(wheel).at(.85f).fall({468, 256}, 0).also().fadeIn(.15f);

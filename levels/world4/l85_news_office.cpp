@@ -65,8 +65,7 @@ private:
         s.on(airConditioner).at(.75f).frames("L46_AC%d.png", 1, 4, .2f);
         s.on(sign).at(.75f).picture("L85_Banner2.png").turnTo(45, .5f).forever(turnAndBack(5, .75f));
         s.on(basket).at(.75f).fall({200, 236}, 60);
-        const Vec2 thrownTo[]{{290, 258}, {302, 232}, {265, 233}};
-        for (int i = 0; i < 3; ++i) s.on(*books[i]).at(.75f).jumpTo(thrownTo[i], 35, .5f);
+        scatter(s, books, {{290, 258}, {302, 232}, {265, 233}}, .75f);
         showAs(s, books, "L85_Book%d2.png", 1.1f);
         s.on(cable).at(.75f).picture("L85_TVCable2.png");
         settle(s, dust, .75f, .75f);

@@ -28,11 +28,6 @@ public:
     }
 
 private:
-    struct Belonging {
-        Sprite& thing;
-        Vec2 spilt;
-    };
-
     Layer& street = view("L93_BG1.jpg");
     Sprite& leavingCaterpillar = sprite(street, "L93_Tank.png", {863, 549},
                                          {.scale = .9f, .turn = -5, .mirrored = true});
@@ -56,9 +51,7 @@ private:
     const Vec2 chestOpening{344, 277};
     Sprite& torch() { return sprite(blanket, "L93_Gun.png", chestOpening, {.opacity = 0}); }
     Sprite& mug() { return sprite(blanket, "L93_Bomb.png", chestOpening, {.opacity = 0}); }
-    const Belonging belongings[5]{
-        {torch(), {385, 208}}, {torch(), {392, 222}}, {mug(), {395, 212}}, {torch(), {415, 243}}, {mug(), {409, 234}},
-    };
+    Sprite* const belongings[5]{&torch(), &torch(), &mug(), &torch(), &mug()};
     Sprite& tent = sprite(blanket, "L93_Tent1.png", {630, 547}, {.scale = .85f});
     Sprite& mountedWheel = sprite(blanket, "L93_TruckT1.png", {852, 235});
     Sprite& lorry = sprite(blanket, "L93_Truck1.png", {868, 345});
@@ -87,7 +80,8 @@ private:
 
     void damage(Story& s) override {
         s.on(chest).at(.75f).picture("L93_Armoury2.png");
-        for (auto& [thing, spilt] : belongings) s.on(thing).at(.85f).jumpTo(spilt, 20, .5f).also().fadeIn(.25f);
+        scatter(s, belongings, {{385, 208}, {392, 222}, {395, 212}, {415, 243}, {409, 234}}, .85f, 20);
+        s.all(belongings, Act().at(.85f).fadeIn(.25f));
         s.on(tent).at(.75f).picture("L93_Tent2.png").at(1.1f).picture("L93_Tent3.png");
         s.on(bed).at(1.1f).picture("L93_Bed2.png");
         s.on(caterpillar).at(1.1f).picture("L93_Tank2.png");
@@ -150,11 +144,8 @@ private:
 
     void packAndLockChest(Repair& r) {
         handOver(r, chest.position);
-        float start = 2.75f;                                    // for the first thing: what lies on top goes first
-        for (auto& [thing, spilt] : belongings) {
-            r.on(thing).at(start).hopInto(chestOpening, {.soundAt = 0, .fade = .15f});
-            start -= .5f;
-        }
+        // What lies on top goes first.
+        r.inTurn(belongings, 2.75f, -.5f, Act().hopInto(chestOpening, {.soundAt = 0, .fade = .15f}));
         r.on(chest).at(3.5f).picture("L93_Armoury1.png");
         r.finish(3.85f);
     }

@@ -74,20 +74,17 @@ private:
     }
 
     void damage(Story& s) override {
-        const Vec2 dressesOnFloor[]{{372, 300}, {478, 345}, {530, 284}, {438, 276}, {585, 368}, {528, 296}};
-        for (int i = 0; i < 6; ++i) s.on(*dresses[i]).at(.85f).moveTo(dressesOnFloor[i], .5f);
+        scatter(s, dresses, {{372, 300}, {478, 345}, {530, 284}, {438, 276}, {585, 368}, {528, 296}}, .85f, 0);
         showAs(s, dresses, "L95_CRackD%d2.png", 1.1f);
         s.on(railOfRack).at(1.1f).picture("L95_CRack2B.png");
         s.on(carton).at(.75f).picture("L95_Box3.png").fall({694, 333}, -120);
-        const Vec2 beforeCarton[]{{656, 262}, {702, 250}, {748, 238}, {676, 230}, {724, 216}};
-        for (int i = 0; i < 5; ++i)
-            s.on(*cartonClothes[i]).at(.85f).jumpTo(beforeCarton[i], 35, .5f).also().fadeIn(.25f);
+        scatter(s, cartonClothes, {{656, 262}, {702, 250}, {748, 238}, {676, 230}, {724, 216}}, .85f);
+        s.all(cartonClothes, Act().at(.85f).fadeIn(.25f));
         breakWallLamp(s, lamp, .85f);
         s.all({&mirrorCrack, &sofaTear}, Act().at(.85f).fadeIn(.35f));
 
         s.on(basket).at(.85f).picture("L95_Basket2.png").fall({653, 418}, -30, 25);
-        const Vec2 beforeBasket[]{{637, 362}, {683, 352}, {729, 342}, {657, 328}, {703, 316}};
-        for (int i = 0; i < 5; ++i) s.on(*basketClothes[i]).at(.85f).jumpTo(beforeBasket[i], 35, .5f);
+        scatter(s, basketClothes, {{637, 362}, {683, 352}, {729, 342}, {657, 328}, {703, 316}}, .85f);
         s.on(wallTile).at(.85f).fall({807, 383}, 120);
         s.on(floorTile).at(1.35f).picture("L95_Tile2.png");
         s.on(holeInPipe).at(.75f).scaleTo(1.1f, .25f);
