@@ -55,7 +55,7 @@ private:
 
     void damage(Story& s) override {
         s.on(wheelchair).at(.5f)
-            .times(3, Act().moveBy({-1, 1}, .1f).moveBy({2, -2}, .2f).moveBy({-1, 1}, .1f));        // it trembles
+            .times(3, shake({-1, 1}, .1f));        // it trembles
         s.on(wheelchair).at(1.5f).turnTo(120, .15f).hide();
         s.on(tippedWheelchair).at(1.65f).show();
 

@@ -30,7 +30,7 @@ public:
 private:
     Layer& street = view("L93_BG1.jpg");
     Sprite& leavingCaterpillar = sprite(street, "L93_Tank.png", {863, 549},
-                                         {.scale = .9f, .turn = -5, .mirrored = true});
+                                        {.scale = .9f, .turn = -5, .mirrored = true});
     Sprite& leavingLorry = sprite(street, "L93_Truck.png", {34, 500}, {.scale = .9f, .turn = -5});
     Sprite& helicopter = sprite(street, "L93_Chopper.png", {-103, 720}, {.turn = 10});
     Sprite& rotor = sprite(helicopter, "L93_ChopperB1.png", helicopter.middle());
@@ -102,8 +102,7 @@ private:
 
     // As soon as the caterpillar has its track again, it lets off its fireworks.
     void changeTrack(Repair& r) {
-        handOver(r, {140, 215}, {.turn = 45});                  // where the track is torn, and along it
-        r.on(caterpillar).at(.35f).picture("L93_Tank1.png");
+        makeWhole(r, caterpillar, "L93_Tank1.png", {140, 215}, {.turn = 45});   // where the track is torn, and along it
         float start = 2.7f;                                     // of the first rocket: the last one flies first
         for (Sprite* rocket : fireworks) {
             r.puff(start, "L93_MissilePar.plist", *rocket, {7, 14}, {.seconds = 2, .z = -1});
