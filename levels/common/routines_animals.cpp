@@ -9,6 +9,10 @@ void walkToAndFro(Sprite& animal, Vec2 there) {
     animal.act().forever(Act().moveTo(there, 2).mirror().moveTo(animal.position, 2).mirror(false));
 }
 
+void comeIn(Story& s, Sprite& animal, float seconds, Vec2 to, Vec2 there) {
+    s.on(animal).moveTo(to, seconds).call([&animal, there] { walkToAndFro(animal, there); });
+}
+
 void drum(Sprite& gorilla) { gorilla.act().forever(Act().frames("L6_GorrilaAnim%d.png", 1, 12, .2f)); }
 
 void crawl(Sprite& cockroach) {

@@ -8,6 +8,8 @@
 // Swells a little, once a second: an animal at rest.
 void breathe(Node& animal, float smallest = .95f, float largest = 1);
 void walkToAndFro(Sprite& animal, Vec2 there);
+// Comes in from out of sight first, and walks to and fro from this place.
+void comeIn(Story&, Sprite& animal, float seconds, Vec2 to, Vec2 there);
 void drum(Sprite& gorilla);             // L6_GorrilaAnim1.png
 void crawl(Sprite& cockroach);          // L4_BGObj10_1.png
 void crawlUp(Sprite& cockroach);        // L11_CockA_1.png

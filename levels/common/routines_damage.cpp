@@ -29,6 +29,12 @@ void showAs(Story& s, const Several& objects, const std::string& pictures, float
     }
 }
 
+void fallToPieces(Story& s, Sprite& vase, Vec2 to, const std::string& pieces, float hops) {
+    s.on(vase).at(.25f).hop(hops, .5f, 5).jumpTo(to, 50, .75f).also().scaleTo(.8f, .75f)
+        .picture(pieces).scaleTo(1, .5f, backOut);
+    s.puff(1.5f, "DustPar.plist", to);
+}
+
 void settle(Story& s, Node& dirt, float at, float seconds) {
     s.puff(at, "DirtPar.plist", dirt, dirt.middle(), {.seconds = 1, .z = 0});
     s.on(dirt).at(at).fadeIn(seconds);

@@ -15,6 +15,8 @@ void breakInto(Story&, Sprite& object, float at, const std::string& broken, cons
                const Puff& how = {});
 // Each takes a picture of its own, all at once or one after another: "Book%d.png" counts them from 1.
 void showAs(Story&, const Several& objects, const std::string& pictures, float first, float apart = 0);
+// A vase hops where it stands, jumps off at 0.75 s, and lies in pieces, in a cloud of dust, at 1.5 s.
+void fallToPieces(Story&, Sprite& vase, Vec2 to, const std::string& pieces, float hops = 10);
 // Dirt settles out of a cloud of dust.
 void settle(Story&, Node& dirt, float at, float seconds = .35f);
 // One state passes into the other: the whole into the broken, and in repairs the other way round. The new one is all

@@ -30,6 +30,7 @@ void screw(Repair& r, const Screwing& how) {
 
 void weld(Repair& r, Sprite& broken, const std::string& whole, const Welding& how) {
     r.tool().moveTo(how.at, .5f).at(3.25f).leave();
+    r.tool().at(.5f).times(2, toAndFro(how.along, .5f)).moveBy(how.along, .5f);
     r.puff(.5f, "L1_WeldPar.plist", r.hand, how.nozzle, {.seconds = 2, .turn = how.sparksTurn, .z = how.sparksZ});
     r.loop("L1_WeldSnd.mp3", .5f, 3);
     r.on(broken).at(3).picture(whole);
@@ -123,10 +124,13 @@ void sewUp(Repair& r, Node& stitches, const Sewing& how) {
     r.finish(2.6f, 2.6f);
 }
 
-void sewAlong(Repair& r, Node& stitches, const std::string& pictures, const std::vector<Vec2>& places) {
+void sewAlong(Repair& r, Node& stitches, const std::string& pictures, Vec2 from) {
+    static constexpr Vec2 seam[]{{0, 0}, {6, 27}, {-5, -1}, {1, 31}, {-11, 2}, {-4, 35}, {-15, 6}, {-8, 34},
+                                 {-20, 10}, {-13, 37}, {-27, 8}, {-19, 41}, {-33, 14}, {-27, 43}, {-38, 14}, {-32, 44},
+                                 {-45, 12}, {-35, 47}, {-52, 14}, {-43, 52}};
     r.tool().turnTo(90, .25f);
     Act& needle = r.tool();
-    for (Vec2 place : places) needle.moveTo(place, .25f);
+    for (Vec2 place : seam) needle.moveTo(from + place, .25f);
     needle.leave();
     r.on(stitches).at(.35f).show().fadeIn(0).frames(pictures, 1, 10, .5f).fadeOut(.25f);
     for (int stitch = 0; stitch < 10; ++stitch) r.at(.35f + .5f * static_cast<float>(stitch)).sound("L21_Stitch.mp3");

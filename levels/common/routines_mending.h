@@ -49,10 +49,11 @@ struct Screwing {
 void screw(Repair&, const Screwing& how);
 
 // ---- welding torch
-// The dropped one stands still at a place until the thing is whole. Finishes at 3 s.
+// The dropped one stands at a place until the thing is whole. Finishes at 3 s.
 struct Welding {
     Vec2 at, nozzle{100, 70};
     int sparksTurn = 0, sparksZ = -1;
+    Vec2 along{};                       // goes this way, and back, and again
 };
 void weld(Repair&, Sprite& broken, const std::string& whole, const Welding& how);
 // A torch of the scene, handed over beside it, is there at 0.5 s with its machine, burns as long as said, and is gone
@@ -104,9 +105,9 @@ struct Sewing {
 };
 void sewUp(Repair&, Node& stitches, const Sewing& how);
 
-// The needle goes in and out by these places, the first and 19 more, and the stitches grow with it: ten pictures. How
-// the tear goes is told beside it. Finishes at 5.8 s.
-void sewAlong(Repair&, Node& stitches, const std::string& pictures, const std::vector<Vec2>& places);
+// The needle goes in and out along a seam to the left, ten stitches from this place on, and their pictures grow with it.
+// How the tear goes is told beside it. Finishes at 5.8 s.
+void sewAlong(Repair&, Node& stitches, const std::string& pictures, Vec2 from);
 
 // A needle that waits hidden in the scene turns to an angle, and goes in and out by these places. The stitches, told
 // beside it, are sewn at 1.7 s and every 0.85 s from then on. 0.9 s after the last one the needle is gone: there the

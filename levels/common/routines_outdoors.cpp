@@ -154,11 +154,12 @@ void trim(Repair& r, const Several& shoots, const Trimming& how) {
     r.finish(2.75f, 3);
 }
 
-void drill(Repair& r, Node& bit, Particles& dust, Vec2 at) {
-    r.tool().place(at).forever(toAndFro({0, -5}, .08f));
+void drillAway(Repair& r, Sprite& rock, const Drilling& how) {
+    r.tool().place(how.at).forever(toAndFro({0, -5}, .08f));
     r.tool().at(2).leave();
-    r.on(bit).forever(Act().turnBy(-360, .2f));
-    r.on(dust).startEmitting().at(2).stopEmitting();
+    r.on(how.bit).forever(Act().turnBy(-360, .2f));
+    r.on(how.dust).startEmitting().at(2).stopEmitting();
+    r.on(rock).at(.5f).frames(how.rocks, 1, 4, .3f).wait(.5f).fadeOut(.5f);
     r.at(0).sound("Ani_birds.mp3").sound("IH15_DrillLong.mp3");
     r.finish(2, 2);
 }

@@ -94,8 +94,14 @@ struct Trimming {
     int leavesZ = 1;
 };
 void trim(Repair&, const Several& shoots, const Trimming& how);
-// The drill works for two seconds, amid dust. What becomes of the rock is told beside it. Finishes at 2 s.
-void drill(Repair&, Node& bit, Particles& dust, Vec2 at);
+// The drill works for two seconds, amid dust, and the rock breaks up. Finishes at 2 s.
+struct Drilling {
+    Vec2 at;
+    Node& bit;
+    Particles& dust;
+    std::string rocks = "L18_StonAnim%d.png";           // from the whole one, 1, to rubble, 4
+};
+void drillAway(Repair&, Sprite& rock, const Drilling& how);
 // The chain saw works until 2.6 s. What becomes of the wood is told beside it. Finishes at 2.6 s.
 void saw(Repair&, Vec2 at);
 

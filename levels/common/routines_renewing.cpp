@@ -94,6 +94,21 @@ void mendBell(Repair& r, const DeskBell& bell, const Hop& how) {
     r.finish(landed + .5f);
 }
 
+void spillBooks(Story& s, const BookBasket& books, float at) {
+    s.on(books.row).at(at).moveTo(books.basket.position + Vec2{11, -103}, .5f);
+    s.on(books.row).at(at + .4f).fadeOut(.2f);
+    s.all(books.fallen, Act().at(at + .4f).fadeIn(.5f));
+}
+
+void putBooksInBasket(Repair& r, const BookBasket& books) {
+    const Vec2 place = books.basket.position;
+    fitIn(r, books.basket, "L37_BookBasketE.png", place, {.height = 50, .sound = "", .size = .89f}).fadeIn(0)
+        .at(1.15f).picture("L37_BookBasketF.png");
+    r.all(books.fallen, Act().setZ(6).at(.4f).hopInto(place + Vec2{-8, -7}, {.height = 100, .seconds = .8f, .sound = "",
+                                                                             .fadeAt = .7f, .fade = .1f}));
+    r.finish(1.95f);
+}
+
 void breakAirConditioner(Story& s, const AirConditioner& ac, float at) {
     s.on(ac.flap).at(at).picture("L68_ACD2.png");
     s.on(ac.signal).at(at).picture("L68_ACLight2.png");

@@ -53,6 +53,11 @@ void breakBell(Story&, const DeskBell& bell, float at);
 // The tool presses the dome down as it lands, and the bell rings. Finishes half a second later: mostly at 1.05 s.
 void mendBell(Repair&, const DeskBell& bell, const Hop& how = {.height = 50, .fadeAt = .5f, .fade = .05f});
 
+// ---- the books and their basket
+void spillBooks(Story&, const BookBasket& books, float at);
+// They hop into the new basket. Finishes at 1.95 s.
+void putBooksInBasket(Repair&, const BookBasket& books);
+
 // ---- the air conditioner
 // The flap comes off and water drips, while the signal turns red and glows.
 void breakAirConditioner(Story&, const AirConditioner&, float at);

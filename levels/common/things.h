@@ -85,6 +85,20 @@ private:
     Sprite& nail(Vec2 hole) const { return part("L61_Nail_1.png", hole, {.opacity = 0}); }
 };
 
+// Five books in a row, as they lie once they have fallen, and the basket for them: both hidden.
+struct BookBasket : Thing {
+    using Thing::Thing;
+    Sprite& basket = part("L37_BookBasketE.png", {}, {.opacity = 0});
+    Sprite& row = part("L37_Books.png", {0, 3});
+    Sprite* const fallen[5]{
+        &part("L37_Book1.png", {44, -98}, {.opacity = 0}),
+        &part("L37_Book2.png", {24, -101}, {.opacity = 0}),
+        &part("L37_Book3.png", {19, -118}, {.opacity = 0}),
+        &part("L37_Book4.png", {-25, -113}, {.opacity = 0}),
+        &part("L37_Book5.png", {3, -119}, {.opacity = 0}),
+    };
+};
+
 // A rabbit sits in it; the one that gets out is hidden until then.
 struct RabbitCage : Thing {
     using Thing::Thing;

@@ -88,8 +88,7 @@ private:
     }
 
     void weldOpenSign(Repair& r) {
-        weld(r, openSign, "L12_CafeSign_4.png", {.at = {780, 507}});
-        r.tool().at(.5f).times(2, toAndFro({-5, -15}, .5f)).moveBy({-5, -15}, .5f);
+        weld(r, openSign, "L12_CafeSign_4.png", {.at = {780, 507}, .along = {-5, -15}});
         r.on(openSign).at(1.6f).picture("L12_CafeSign_3.png");
     }
 

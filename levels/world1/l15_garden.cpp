@@ -72,7 +72,7 @@ private:
     }
 
     void damage(Story& s) override {
-        s.on(mouse).moveTo({455, 300}, 1.5f).call([this] { walkToAndFro(mouse, {555, 300}); });
+        comeIn(s, mouse, 1.5f, {455, 300}, {555, 300});
         for (Sprite* vine : vines) growWild(s, *vine);
         s.on(dustbin).times(5, toAndFro({25, 0}, .15f)).picture("L15_Dustbin.png").turnTo(80, 0).turnTo(0, .2f);
         for (Sprite* piece : litter) s.on(*piece).at(1.5f).scaleTo(1, randomReal(1.3f, 1.45f), backOut);

@@ -102,7 +102,7 @@ private:
 
         s.on(swingRide).at(1.5f).picture("L17_YRide_C.png");
         s.on(brokenArm).at(1.5f).show().turnTo(35, .35f, backOut);
-        s.puff(1.5f, "L1_PolePar.plist", spotOf(6));
+        s.puff(1.5f, "L1_PolePar.plist", {165, 482});
         s.on(bulb).at(1.5f).hide();
         s.puff(1.5f, "L1_PolePar.plist", bulb.position);
         s.on(horse).at(1.5f).hide();
@@ -143,8 +143,7 @@ private:
     }
 
     void weldSwingRide(Repair& r) {
-        weld(r, swingRide, "L17_YRide_D.png", {.at = {100, 482}});
-        r.tool().at(.5f).times(2, toAndFro({-15, -15}, .5f)).moveBy({-15, -15}, .5f);
+        weld(r, swingRide, "L17_YRide_D.png", {.at = {100, 482}, .along = {-15, -15}});
         r.on(swingRideCrack).at(.5f).fadeOut(2);
         r.on(brokenArm).at(.5f).turnTo(0, 2.5f).hide();
         r.on(swingRide).at(3).forever(swing(-10, 1.5f));

@@ -234,8 +234,7 @@ private:
     }
 
     void drillRockAway(Repair& r) {
-        drill(r, drillWheel, rockDust, {440, 654});
-        r.on(rock).at(.5f).frames("L18_StonAnim%d.png", 1, 4, .3f).wait(.5f).fadeOut(.5f);
+        drillAway(r, rock, {.at = {440, 654}, .bit = drillWheel, .dust = rockDust});
         r.at(3).call([this] { walk(waitingSheep, {429, 631}, {315, 572}, 2.5f); });
     }
 

@@ -69,7 +69,7 @@ private:
         s.puff(0, "L10_SplashDustPar.plist", mud.position, {.seconds = .7f});
 
         s.on(cockroach).scaleTo(.8f, .5f, backOut);
-        s.on(mouse).moveTo({509, 331}, 1.4f).call([this] { walkToAndFro(mouse, {660, 350}); });
+        comeIn(s, mouse, 1.4f, {509, 331}, {660, 350});
 
         s.on(stream).at(3).startEmitting().at(6).stopEmitting();
         s.on(bathWater).at(3).moveTo({140, 379}, 3).also().scaleTo(1, 3);

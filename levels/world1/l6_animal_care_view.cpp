@@ -149,7 +149,7 @@ private:
     void damage(Story& s) override {
         popIn(s, stone, 0, "DustPar.plist");
         s.all({&meat, &bamboo, &carrot, &bananas, &hay}, Act().scaleTo(0, .3f));
-        s.on(mouse).moveTo({29, 232}, 1.3f).call([this] { walkToAndFro(mouse, {183, 232}); });
+        comeIn(s, mouse, 1.3f, {29, 232}, {183, 232});
         s.all({&mudOnHead, &mudOnBack, &mudOnBelly}, Act().fadeIn(.5f));
         s.on(kangaroo).picture("L6_KangaroSad.png");
         s.on(bear).picture("L6_BearStand.png");
@@ -233,8 +233,7 @@ private:
     }
 
     void drillStoneAway(Repair& r) {
-        drill(r, drillWheel, stoneDust, {555, 298});
-        r.on(stone).at(.5f).frames("L6_Ston%d.png", 1, 4, .3f).wait(.5f).fadeOut(.5f);
+        drillAway(r, stone, {.at = {555, 298}, .bit = drillWheel, .dust = stoneDust, .rocks = "L6_Ston%d.png"});
         r.on(deer).at(2).forever(Act().wait(.2f).moveTo({553, 266}, 2).mirror().moveTo({641, 244}, 2).mirror(false));
         r.on(deer).at(2).forever(Act().frames("L6_DearAnim%d.png", 1, 4, .2f));
     }

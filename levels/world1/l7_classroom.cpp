@@ -68,10 +68,7 @@ private:
         s.puff(.5f, "L1_TyrePar.plist", ball, ball.middle(), {.seconds = .55f});
         s.on(ball).at(1.2f).picture("L7_Ball_1.png");
 
-        s.on(vase).at(.25f).hop(10, .5f, 5).jumpTo({311, 390}, 50, .75f).also().scaleTo(.8f, .75f)
-            .picture("L7_Vas2.png").scaleTo(1, .5f, backOut);
-        s.puff(1.5f, "DustPar.plist", {311, 390});
-
+        fallToPieces(s, vase, {311, 390}, "L7_Vas2.png");
         s.on(chalk).at(1).fadeIn(.5f);
         s.on(windowCrack).at(.85f).scaleTo(1, .25f);
         s.puff(.85f, "L2_BrokeMirrorPar.plist", windowCrack.position, {.seconds = .3f});

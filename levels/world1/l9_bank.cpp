@@ -124,8 +124,7 @@ private:
     }
 
     void weldFence(Repair& r) {
-        weld(r, fence, "L9_Fence_1.png", {.at = {419, 450}});
-        r.tool().at(.5f).times(2, toAndFro({-5, -15}, .5f)).moveBy({-5, -15}, .5f);
+        weld(r, fence, "L9_Fence_1.png", {.at = {419, 450}, .along = {-5, -15}});
         r.on(brokenBars).at(.85f).picture("L9_Fence_4.png").at(1.6f).picture("L9_Fence_5.png").at(3).hide();
     }
 

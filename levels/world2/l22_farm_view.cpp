@@ -165,8 +165,7 @@ private:
     }
 
     void drillBoulderAway(Repair& r) {
-        drill(r, drillWheel, stoneChips, {499, 576});
-        r.on(boulder).at(.5f).frames("L18_StonAnim%d.png", 1, 4, .3f).wait(.5f).fadeOut(.5f);
+        drillAway(r, boulder, {.at = {499, 576}, .bit = drillWheel, .dust = stoneChips});
         r.on(monkey).at(2.5f).sound("L29_MonkeyE.mp3")
             .forever(walk({487, 522}, 1.8f, "L29_MonkeyF%d.png").mirror()
                          .then(walk({386, 580}, 1.8f, "L29_MonkeyB%d.png")).mirror(false));

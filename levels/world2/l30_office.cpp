@@ -57,9 +57,7 @@ private:
         s.puff(.5f, "L10_SplashWaterPar.plist", puddle.position);
         breakBell(s, bell, .5f);
 
-        s.on(plant).at(.25f).hop(20, .5f, 5).jumpTo({897, 304}, 50, .75f).also().scaleTo(.8f, .75f)
-            .picture("L30_FlowerPot2.png").scaleTo(1, .5f, backOut);
-        s.puff(1.5f, "DustPar.plist", {897, 304});
+        fallToPieces(s, plant, {897, 304}, "L30_FlowerPot2.png", 20);
 
         s.on(landscape).at(1.5f).picture("L30_FrameB.png");
         s.on(shelfBoards).at(1.5f).picture("L30_Shelf_3.png");

@@ -27,7 +27,7 @@ public:
              {.picture = "L37_RingPole.png",
               .broken = {&rings[0].it, &rings[1].it, &rings[2].it, &rings[3].it}}},
             {"Leftover_PropellerCap.png"},
-            {"L37_BookTool.png", {{419, 519}, {4.25f, 5.5f}}, &This::fillBookBasket, {.broken = fallenBooks}},
+            {"L37_BookTool.png", {{419, 519}, {4.25f, 5.5f}}, &This::fillBookBasket, {.broken = books.fallen}},
         });
     }
 
@@ -45,10 +45,7 @@ private:
     };
 
     Sprite& room = sprite("L37_BG.jpg", middle());
-    Sprite& bookBasket = sprite("L37_BookBasketE.png", {422, 571}, {.opacity = 0});
-    Sprite& books = sprite("L37_Books.png", {422, 574});
-    const Sprites fallenBooks = sprites("L37_Book%d.png", {{466, 473}, {446, 470}, {441, 453}, {397, 458}, {425, 452}},
-                                        {.opacity = 0});
+    const BookBasket books{*this, {422, 571}};
     Sprite& screen = sprite("L37_ProjectorW.png", {333, 488});
     Sprite& cartoon = sprite("L37_ProjectorS.png", {333, 488});
     Sprite& beam = sprite("L37_ProjectorE.png", {333, 488});
@@ -104,14 +101,12 @@ private:
         for (auto& [medicine, fallen, turn, inBox] : medicines)
             s.on(medicine).at(.2f).times(3, jitter(.03f)).fall(fallen, turn, 0, .5f, .4f);
 
-        s.on(books).at(.5f).moveTo({433, 468}, .5f);
+        spillBooks(s, books, .5f);
         s.on(penCup).at(.5f).fall({698, 231}, -120, 0);
         s.on(globe).at(.5f).turnTo(120, .5f).turnTo(0, 0);
-        s.all({&books, &penCup}, Act().at(.9f).fadeOut(.2f));
+        s.on(penCup).at(.9f).fadeOut(.2f);
         s.on(globe).at(.8f).fadeOut(.2f);
-        s.all(fallenBooks, Act().at(.9f).fadeIn(.5f));
-        s.all(pens, Act().at(.9f).fadeIn(.5f));
-        s.all({&leftHalf, &rightHalf, &emptyStand}, Act().at(.9f).fadeIn(.5f));
+        s.all({pens, &leftHalf, &rightHalf, &emptyStand}, Act().at(.9f).fadeIn(.5f));
 
         s.on(playBoard).at(.65f).picture("L37_Carpet1.png");
         s.on(pondPiece).at(.5f).fadeIn(.15f).jumpTo({274, 314}, 25, .35f);
@@ -226,15 +221,7 @@ private:
         r.finish(4.25f);
     }
 
-    void fillBookBasket(Repair& r) {
-        fitIn(r, bookBasket, "L37_BookBasketE.png", bookBasket.position, {.height = 50, .sound = "", .size = .89f})
-            .fadeIn(0)
-            .at(1.15f).picture("L37_BookBasketF.png");
-        r.all(fallenBooks,
-              Act().setZ(6).at(.4f)
-                  .hopInto({414, 564}, {.height = 100, .seconds = .8f, .sound = "", .fadeAt = .7f, .fade = .1f}));
-        r.finish(1.95f);
-    }
+    void fillBookBasket(Repair& r) { putBooksInBasket(r, books); }
 };
 
 static const LevelEntry entry(37, L37_KinderGarten::createScene);

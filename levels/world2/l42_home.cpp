@@ -15,7 +15,7 @@ public:
             {"L26_BTool_3.png"},
             {"L42_Tool3.png", {{742, 479}, 1.75f}, &This::changeSwitch, {.broken = {&switchBoard, &sparks}}},
             {"L37_BookTool.png", {{764, 296}, {1.75f, 2.5f}}, &This::fillBookBasket,
-             {.scale = .6f, .broken = fallenBooks}},
+             {.scale = .6f, .broken = books.fallen}},
             {"Leftover_BalloonDog.png"},
             {"L42_Tool5.png", {{337, 272}}, &This::mopUpPuddle, {.broken = {&puddle}}},
             {"L42_Tool6.png", {{706, 584}, {1.5f, 1}}, &This::changeCurtainRod, {.broken = {&curtainRod, &curtain}}},
@@ -41,10 +41,7 @@ private:
     Sprite& switchBoard = sprite("L42_SBoardF.png", {742, 477}, {.scale = 1.25f});
     Sprite& iron = sprite("L42_Iron.png", {683, 436});
     Sprite& cobweb = sprite("L10_Web_1.png", {858, 494}, {.scale = 1.3f, .opacity = 0});
-    Sprite& bookBasket = sprite("L37_BookBasketE.png", {791, 357}, Hidden);
-    Sprite& booksOnTable = sprite("L37_Books.png", {791, 360});
-    const Sprites fallenBooks = sprites("L37_Book%d.png", {{835, 259}, {815, 256}, {810, 239}, {766, 244}, {794, 238}},
-                                        Hidden);
+    const BookBasket books{*this, {791, 357}};
     Sprite& puddle = sprite("L42_Water1.png", {336, 265}, StillSmall);
     Sprite& splashes = sprite("L42_Water2.png", {336, 265}, StillSmall);
     Sprite& clothesLine = sprite("L42_ClothesF.png", {142, 500});
@@ -78,9 +75,7 @@ private:
 
         s.on(rug).at(.8f).picture("L42_CarpetT.png");
         s.on(cobweb).at(.8f).fadeIn(.5f);
-        s.on(booksOnTable).at(.5f).moveTo({802, 254}, .5f);
-        s.on(booksOnTable).at(.9f).fadeOut(.2f);
-        s.all(fallenBooks, Act().at(.9f).fadeIn(.5f));
+        spillBooks(s, books, .5f);
         s.all({&puddle, &splashes}, Act().at(.8f).scaleTo(1, .7f).also().fadeIn(.7f));
         s.at(1.2f).sound("L2_LiquidSpread.mp3");
 
@@ -124,10 +119,7 @@ private:
     }
 
     void sewUpRug(Repair& r) {
-        sewAlong(r, rugStitches, "L42_CarpetS%d.png",
-                 {{519, 410}, {525, 437}, {514, 409}, {520, 441}, {508, 412}, {515, 445}, {504, 416}, {511, 444},
-                  {499, 420}, {506, 447}, {492, 418}, {500, 451}, {486, 424}, {492, 453}, {481, 424}, {487, 454},
-                  {474, 422}, {484, 457}, {467, 424}, {476, 462}});
+        sewAlong(r, rugStitches, "L42_CarpetS%d.png", {519, 410});
         r.on(rug).at(5.35f).picture("L42_CarpetF.png");
     }
 
@@ -139,14 +131,7 @@ private:
         r.finish(1.2f);
     }
 
-    void fillBookBasket(Repair& r) {
-        fitIn(r, bookBasket, "L37_BookBasketE.png", bookBasket.position, {.height = 50, .sound = "", .size = .89f})
-            .fadeIn(0)
-            .at(1.15f).picture("L37_BookBasketF.png");
-        r.all(fallenBooks, Act().at(.4f).hopInto({793, 350}, {.height = 100, .seconds = .8f, .sound = "",
-                                                              .fadeAt = .7f, .fade = .1f}));
-        r.finish(1.95f);
-    }
+    void fillBookBasket(Repair& r) { putBooksInBasket(r, books); }
 
     void mopUpPuddle(Repair& r) {
         scrub(r, r.tool(), {&puddle, &splashes}, {.from = {326, 286}, .to = {361, 330}, .seconds = .65f,
