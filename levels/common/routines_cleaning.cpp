@@ -2,6 +2,12 @@
 
 #include "levels/common/routines_moves.h"
 
+void goOver(Repair& r, Vec2 from, Vec2 to, float secondsEach, float until) {
+    r.tool().place(from).times(3, toAndFro(to, from, secondsEach));
+    r.tool().at(until).leave();
+    r.finish(until, until);
+}
+
 void rub(Repair& r, const Several& dirt, const Rubbing& how) {
     r.tool().moveTo(how.from, .5f).times(4, toAndFro(how.to, how.from, .25f)).wait(.25f).leave();
     if (how.rocks) r.tool().times(2, rocking(30, .25f));

@@ -5,6 +5,9 @@
 #include "levels/common/things.h"
 
 // ---- rubbing and wiping
+// The tool goes three times to a place and back. What it cleans or paints is told beside it. Finishes when it is gone.
+void goOver(Repair&, Vec2 from, Vec2 to, float secondsEach = .7f, float until = 4);
+
 // Eight quick strokes of the tool, from 0.5 to 2.5 s, while the dirt fades. Finishes at 2.75 s.
 struct Rubbing {
     Vec2 from, to;

@@ -83,6 +83,13 @@ void fillHole(Repair& r, Node& heap, Node& hole, Node& load, const Shovelling& h
     r.finish(4.25f, 4.5f);
 }
 
+void shovelSandInto(Repair& r, Node& hole, Node& sand, Vec2 atSand, Vec2 atHole) {
+    Sprite& load = r.hand.add(std::make_unique<Sprite>("L1_Sand.png"));
+    load.position = {24, 30};
+    load.scale = {0, 0};
+    fillHole(r, sand, hole, load, {.atHeap = atSand, .atHole = atHole, .load = {.38f, .38f}});
+}
+
 void pourOut(Repair& r, Node& sack, Node& heap, float heapSize, const Pouring& how) {
     handOver(r, heap.position);
     r.on(sack).at(.35f).fadeIn(.2f).at(.8f).moveBy(how.way, .25f).turnTo(how.turn, .35f).at(2.4f)

@@ -54,6 +54,7 @@ struct Shovelling {
 void shovelAway(Repair&, Act& shovel, Node& heap, Node& load, Vec2 to, const Shovelling& how);
 // The dropped one takes three loads into a hole. Finishes at 4.25 s.
 void fillHole(Repair&, Node& heap, Node& hole, Node& load, const Shovelling& how);
+void shovelSandInto(Repair&, Node& hole, Node& sand, Vec2 atSand, Vec2 atHole);
 // The dropped sack is handed over to one that stands hidden and upright beside the heap, which is hidden by its scale:
 // it tips over, and the heap grows until 2.15 s. The sack is gone at 3 s.
 struct Pouring {

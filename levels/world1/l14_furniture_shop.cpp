@@ -136,14 +136,12 @@ private:
     }
 
     void brushDirtAway(Repair& r) {
-        r.tool().place({572, 608}).times(3, toAndFro({670, 549}, {572, 608}, .7f));
-        r.tool().at(4).leave();
+        goOver(r, {572, 608}, {670, 549});
         for (float time : {0.f, 1.4f, 2.8f}) r.puff(time, "DustPar.plist", r.hand, {40, 30}, {.z = -1});
         r.at(0).sound("dust rub.mp3");
         r.sounds("brush.mp3", {.86f, 1.72f, 2.58f});
         r.on(dirt).at(.4f).scaleTo(.4f, 3.4f);
         r.on(dirt).at(2.8f).fadeOut(1);
-        r.finish(4, 4);
     }
 
     void plugRadioIn(Repair& r) {

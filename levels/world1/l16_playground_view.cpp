@@ -142,11 +142,10 @@ private:
     }
 
     void brushSlideClean(Repair& r) {
-        r.tool().place({101, 456}).times(3, toAndFro({186, 322}, {101, 456}, .6f)).at(4).leave();
+        goOver(r, {101, 456}, {186, 322}, .6f);
         r.sounds("towel RUB.mp3", {.5f, 1, 1.5f, 2});
         for (float time : {.5f, 1.f, 1.5f, 2.f}) r.puff(time, "DustPar.plist", r.hand, {40, 24}, {.z = -1});
         r.on(shoePrints).at(.6f).fadeOut(2);
-        r.finish(4, 4);
     }
 
     // The lamp flickers round the new bulb, which hides the burst one until the lamp stays lit.

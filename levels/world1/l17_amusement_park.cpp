@@ -121,10 +121,7 @@ private:
         r.tool().times(3, Act().moveBy({0, 25}, .2f).wait(.4f));    // from the lowest plank up
     }
 
-    void fillHoleWithSand(Repair& r) {
-        Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
-        fillHole(r, sand, hole, load, {.atHeap = {641, 274}, .atHole = {575, 257}, .load = {.38f, .38f}});
-    }
+    void fillHoleWithSand(Repair& r) { shovelSandInto(r, hole, sand, {641, 274}, {575, 257}); }
 
     void changeHorse(Repair& r) {
         r.tool().jumpTo(horse.position, 50, .5f).park();

@@ -218,14 +218,12 @@ private:
     }
 
     void groomHorse(Repair& r) {
-        r.tool().place({550, 406}).times(3, toAndFro({603, 418}, {550, 406}, .7f));
-        r.tool().at(4).leave();
+        goOver(r, {550, 406}, {603, 418});
         for (float time : {.7f, 2.1f}) r.puff(time, "DustPar.plist", r.hand, {0, 50}, {.z = -1});
         r.sounds("dust rub.mp3", {0, .86f, 1.72f, 2.58f});
         r.at(0).sound("Ani_horse.mp3");
         r.on(horse).times(8, Act().frames({"L18_HourseAnim1.png", "L18_HourseAnim5.png", "L18_HourseAnim1.png"}, .2f));
         r.all(dirtOnHorse, Act().at(.7f).fadeOut(2));
-        r.finish(4, 4);
     }
 
     void giveGorillaBananas(Repair& r) {
@@ -239,12 +237,10 @@ private:
     }
 
     void paintBarn(Repair& r) {
-        r.tool().place({784, 565}).times(3, toAndFro({826, 533}, {784, 565}, .7f));
-        r.tool().at(4).park();
+        goOver(r, {784, 565}, {826, 533});
         r.puff(.7f, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = 3.3f, .z = -1, .color = Color{200, 105, 90}});
         r.at(0).sound("L1_PaintSnd.mp3");
         r.on(bareBoards).at(.3f).fadeOut(2);
-        r.finish(4, 4);
     }
 };
 

@@ -133,10 +133,7 @@ private:
         liftTree(r, tree, load, {.in = {807, 293}, .up = {837, 293}, .away = {1700, 300}});
     }
 
-    void fillHoleWithSand(Repair& r) {
-        Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
-        fillHole(r, sand, hole, load, {.atHeap = {792, 327}, .atHole = {777, 264}, .load = {.38f, .38f}});
-    }
+    void fillHoleWithSand(Repair& r) { shovelSandInto(r, hole, sand, {792, 327}, {777, 264}); }
 
     void putOutTrain(Repair& r) {
         putOut(r, {&fire}, {.from = {165, 525}, .to = {175, 500}, .nozzle = {33, 33}, .sound = "L1_FireExtingSnd.mp3",

@@ -78,11 +78,10 @@ private:
     void glueDoor(Repair& r) { rubIn(r, {&brokenDoor}, {.at = {803, 452}, .to = {835, 433}}); }
 
     void wash(Repair& r, Node& dirt, Vec2 from, Vec2 to, const std::string& splash) {
-        r.tool().place(from).times(3, toAndFro(to, from, .6f)).at(4).park();
+        goOver(r, from, to, .6f);
         for (float time : {.6f, 1.8f, 3.f}) r.puff(time, splash, dirt.position);
         r.at(0).sound("WaterClean.mp3");
         r.on(dirt).at(.5f).fadeOut(3);
-        r.finish(4, 4);
     }
 
     void mopUpMud(Repair& r) { wash(r, mud, {692, 513}, {552, 431}, "L10_SplashDustPar.plist"); }

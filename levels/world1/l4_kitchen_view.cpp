@@ -91,10 +91,8 @@ private:
     }
 
     void wash(Repair& r, Vec2 from, Vec2 to, float seconds) {
-        r.tool().place(from).times(3, toAndFro(to, from, .7f));
-        r.tool().at(seconds).park();
+        goOver(r, from, to, .7f, seconds);
         for (float time : {.7f, 2.1f, 3.5f}) r.puff(time, "L10_SplashWaterPar.plist", r.hand, {35, 25}, {.z = -1});
-        r.finish(seconds, seconds);
     }
 
     void mopUpChocolate(Repair& r) {

@@ -220,8 +220,7 @@ private:
     }
 
     void fillRoadCrack(Repair& r) {
-        Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
-        fillHole(r, sand, roadCrack, load, {.atHeap = {259, 275}, .atHole = {342, 300}, .load = {.38f, .38f}});
+        shovelSandInto(r, roadCrack, sand, {259, 275}, {342, 300});
         letRedCarGo(r, 4.25f);
     }
 };

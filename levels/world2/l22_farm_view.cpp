@@ -223,10 +223,7 @@ private:
         r.on(wool).scaleTo(1, 4);
     }
 
-    void fillHoleWithSand(Repair& r) {
-        Sprite& load = sprite(r.hand, "L1_Sand.png", {24, 30}, {.scale = 0});
-        fillHole(r, sand, hole, load, {.atHeap = {251, 264}, .atHole = {312, 282}, .load = {.38f, .38f}});
-    }
+    void fillHoleWithSand(Repair& r) { shovelSandInto(r, hole, sand, {251, 264}, {312, 282}); }
 };
 
 static const LevelEntry entry(22, L22_FarmView::createScene);

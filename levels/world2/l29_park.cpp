@@ -69,7 +69,6 @@ private:
     Sprite& rightLampShadow = sprite(rightLamp, "L29_Lamp2S.png", {0, 20}, {.anchor = {0, 1}, .z = -1});
     Sprite& leftLamp = sprite("L29_Lamp3.png", {311, 327}, {.z = 2});
     Sprite& leftLampShadow = sprite(leftLamp, "L29_Lamp3S.png", {0, 5}, {.anchor = {0, 1}, .z = -1});
-    Sprite& load = sprite(hand(4), "L1_Sand.png", {24, 30}, {.scale = 0});
     Sprite& treeOnHook = sprite(hand(6), "L29_TreeB.png", {109, 55}, {.scale = .75f, .z = -1, .visible = false});
 
     void damage(Story& s) override {
@@ -116,9 +115,7 @@ private:
         r.finish(6);
     }
 
-    void fillPothole(Repair& r) {
-        fillHole(r, sand, pothole, load, {.atHeap = {122, 335}, .atHole = {118, 305}, .load = {.38f, .38f}});
-    }
+    void fillPothole(Repair& r) { shovelSandInto(r, pothole, sand, {122, 335}, {118, 305}); }
 
     void putHorseOnCarousel(Repair& r) {
         r.tool().park();
