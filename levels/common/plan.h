@@ -92,6 +92,8 @@ inline const Intro IntroOfHomes{
     .tray = 2, .unlock = 0,
     .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3", "EQuakeSnd.mp3", "L10_TVRemoteSnd1.mp3",
                "L10_TVRemoteSnd2.mp3"}};
+// For levels of animals: nothing crashes.
+inline const Intro IntroOfAnimals{.tray = 2, .unlock = 0, .sounds = {"popup_on.mp3", "EQuakeSnd.mp3", "Ani_birds.mp3"}};
 // For levels that are hidden by clouds at first (partClouds).
 inline const Intro IntroAfterClouds{.shake = 3.5f, .crash = 4, .damage = 4, .tray = 6, .unlock = 6};
 

@@ -105,8 +105,8 @@ struct Sewing {
 };
 void sewUp(Repair&, Node& stitches, const Sewing& how);
 
-// The needle goes in and out along a seam to the left, ten stitches from this place on, and their pictures grow with it.
-// How the tear goes is told beside it. Finishes at 5.8 s.
+// The needle goes in and out along a seam of ten stitches, from this place to the left; their pictures grow with it. How
+// the tear goes is told beside it. Finishes at 5.8 s.
 void sewAlong(Repair&, Node& stitches, const std::string& pictures, Vec2 from);
 
 // A needle that waits hidden in the scene turns to an angle, and goes in and out by these places. The stitches, told

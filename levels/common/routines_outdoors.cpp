@@ -187,9 +187,9 @@ void swayAndBreathe(Node& tree) {
     tree.act().forever(Act().scaleTo(.97f, randomReal(.9f, 1.2f)).scaleTo(1, randomReal(.9f, 1.2f)));
 }
 
-void partClouds(Story& s, Node& left, Node& right) {
-    s.on(left).at(1).moveBy({-1000, 0}, 2.5f);
-    s.on(right).at(1).moveBy({1000, 0}, 2.5f);
+void partClouds(Story& s, const Clouds& clouds) {
+    s.on(clouds.left).at(1).moveBy({-1000, 0}, 2.5f);
+    s.on(clouds.right).at(1).moveBy({1000, 0}, 2.5f);
 }
 
 void rain(Story& s, float at, float seconds) {

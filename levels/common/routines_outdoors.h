@@ -110,6 +110,6 @@ void saw(Repair&, Vec2 at);
 // Leans to one side, and twice as far to the other, each plant at a pace of its own, for ever.
 void sway(Node& plant, float angle, float quickest, float slowest);
 void swayAndBreathe(Node& tree);
-// Two banks of clouds hide the scene when the level opens; they are out of sight after 3.5 s.
-void partClouds(Story&, Node& left, Node& right);
+// They are out of sight after 3.5 s.
+void partClouds(Story&, const Clouds&);
 void rain(Story&, float at, float seconds);

@@ -29,6 +29,13 @@ protected:
     const Look look;
 };
 
+// They hide the scene when the level opens.
+struct Clouds : Thing {
+    using Thing::Thing;
+    Sprite& left = part("L5_Cloud1.png", {-277, 0}, {.z = 100});
+    Sprite& right = part("L5_Cloud2.png", {278, 0}, {.z = 100});
+};
+
 // Its parts are hidden until it comes apart, and the dome bobs on its spring.
 struct DeskBell : Thing {
     using Thing::Thing;

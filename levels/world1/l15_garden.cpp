@@ -52,8 +52,7 @@ private:
     Sprite& mouse = sprite("L11_MouseA1.png", {95, -60}, {.scale = .75f});
     Sprite& eagle = sprite("L15_EgaleA1.png", {-200, 900}, {.z = 10});
     Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 75}, {.scale = .4f, .z = 10, .visible = false});
-    Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
-    Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
+    const Clouds clouds{*this, middle()};
 
     void startIdleLife() {
         fountainWater.act().forever(Act().frames("L15_FountainA%d.png", 1, 7, .2f));
@@ -66,7 +65,7 @@ private:
     }
 
     void intro(Story& s) override {
-        partClouds(s, leftCloud, rightCloud);
+        partClouds(s, clouds);
         rain(s, 3.5f, 2);
         s.on(tree).at(3.5f).then(trembling());
     }

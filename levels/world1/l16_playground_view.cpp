@@ -59,12 +59,11 @@ private:
     Sprite& secondNail = sprite("L16_Khili1.png", {936, 276}, {.visible = false});
     Sprite& binBack = sprite("L16_UseDustbinback.png", {679, 355}, {.visible = false});
     Sprite& binFront = sprite("L16_UseDustbinFront.png", {679, 355}, {.z = 3, .visible = false});
-    Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
-    Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
+    const Clouds clouds{*this, middle()};
 
     static constexpr Color PaintColor{244, 82, 63}, TentColor{190, 238, 234};
 
-    void intro(Story& s) override { partClouds(s, leftCloud, rightCloud); }
+    void intro(Story& s) override { partClouds(s, clouds); }
 
     void damage(Story& s) override {
         rain(s, 0, 1);

@@ -66,8 +66,7 @@ private:
     Sprite& burstBulb = sprite("L17_BulbCrack.png", {392, 352}, {.visible = false});
     Particles& upperFire = particles("FirePar.plist", {610, 546}, {.scale = 0});
     Particles& lowerFire = particles("FirePar.plist", {612, 457}, {.scale = 0});
-    Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
-    Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
+    const Clouds clouds{*this, middle()};
 
     static constexpr Color WallBlue{63, 134, 207};
 
@@ -87,7 +86,7 @@ private:
     }
 
     void intro(Story& s) override {
-        partClouds(s, leftCloud, rightCloud);
+        partClouds(s, clouds);
         rain(s, 3.5f, 2);
     }
 

@@ -5,9 +5,7 @@
 class L18_PetAnimalView : public LevelOf<L18_PetAnimalView> {
 public:
     L18_PetAnimalView()
-        : LevelOf({.number = 18, .spotScale = 2.75f, .dropScale = 1.25f,
-                   .intro = {.tray = 2, .unlock = 0, .sounds = {"popup_on.mp3", "EQuakeSnd.mp3", "Ani_birds.mp3"}},
-                   .wrongSounds = 5}) {
+        : LevelOf({.number = 18, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfAnimals, .wrongSounds = 5}) {
         SetBottomPanel({
             {"L18_PanelTool1.png", {{183, 386}}, &This::feedCow,
              {.picture = "L18_UseTool1.png", .broken = {&hungryCow}}},

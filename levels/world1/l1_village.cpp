@@ -56,8 +56,7 @@ private:
     Layer& thirstyFlowers = add(std::make_unique<Layer>());
     Sprite& tree = sprite("L1_Tree.png", {778, 345}, {.turn = -83});
     Sprite& root = sprite(tree, "L1_TreeRoot.png", tree.middle(), {.opacity = 0});
-    Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
-    Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
+    const Clouds clouds{*this, middle()};
     Sprite& pumpHandle = sprite(hand(12), "L1_PumpUse2.png", {75, 35}, {.z = -1, .mirrored = true});
 
     const Act trainPuffing = Act().frames({"L1_Train2.png", "L1_Train.png"}, .1f);
@@ -87,7 +86,7 @@ private:
     }
 
     void intro(Story& s) override {
-        partClouds(s, leftCloud, rightCloud);
+        partClouds(s, clouds);
         rain(s, 3.5f, 2);
         s.on(tree).at(3.5f).then(trembling());
         s.on(train).at(3.75f).times(7, trainPuffing);

@@ -66,8 +66,7 @@ private:
     Sprite& leaves = sprite("L5_LeafDust.png", {957, 289}, {.scale = 0});
     Particles& fallingLeaves = particles("L1_LeavesPar.plist", leaves.position, {.scale = 0});
     Sprite& helicopter = sprite("L5_Helicoter_animation_1.png", {1300, 700});
-    Sprite& leftCloud = sprite("L5_Cloud1.png", {235, 384}, {.z = 100});
-    Sprite& rightCloud = sprite("L5_Cloud2.png", {790, 384}, {.z = 100});
+    const Clouds clouds{*this, middle()};
     Sprite& schoolYard = sprite("CloseNormal.png", {500, 400}, {.scale = {6, 5}, .z = -100});   // for the fire engine
     Sprite& pumpHandle = sprite(hand(14), "L1_PumpUse2.png", {75, 35}, {.z = -1});
 
@@ -88,7 +87,7 @@ private:
     }
 
     void intro(Story& s) override {
-        partClouds(s, leftCloud, rightCloud);
+        partClouds(s, clouds);
         rain(s, 3.5f, 2);
         s.on(tree).at(3.5f).then(trembling());
         s.on(yellowCar).at(5).moveTo({728, 338}, 3).picture("L5_Car_1_3.png").place({713, 338})

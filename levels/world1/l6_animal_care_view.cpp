@@ -7,9 +7,7 @@
 class L6_AnimalCareView : public LevelOf<L6_AnimalCareView> {
 public:
     L6_AnimalCareView()
-        : LevelOf({.number = 6, .spotScale = 2.75f, .dropScale = 1.25f,
-                   .intro = {.tray = 2, .unlock = 0, .sounds = {"popup_on.mp3", "EQuakeSnd.mp3", "Ani_birds.mp3"}},
-                   .wrongSounds = 5}) {
+        : LevelOf({.number = 6, .spotScale = 2.75f, .dropScale = 1.25f, .intro = IntroOfAnimals, .wrongSounds = 5}) {
         SetBottomPanel({
             {"L6_PanelTool1.png", {{665, 440}, {3, 2}}, &This::feedLion,
              {.picture = "L6_UseTool1.png", .broken = {&lionComing, &lionGoing}}},
