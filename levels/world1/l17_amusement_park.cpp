@@ -72,10 +72,9 @@ private:
 
     void plantTrees() {
         auto plant = [this](int kind, const std::vector<Vec2>& places) {
-            std::string file = std::to_string(kind) + ".png";
             for (Vec2 at : places) {
-                Sprite& tree = sprite(trees, "L17_ExTree_" + file, at, {.anchor = {.5f, 0}});
-                sprite(tree, "L17_ExTreeS_" + file, tree.middle());
+                Sprite& tree = sprite(trees, numbered("L17_ExTree_%d.png", kind), at, {.anchor = {.5f, 0}});
+                sprite(tree, numbered("L17_ExTreeS_%d.png", kind), tree.middle());
                 swayAndBreathe(tree);
             }
         };

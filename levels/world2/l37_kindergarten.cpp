@@ -7,7 +7,7 @@ public:
     L37_KinderGarten() : LevelOf({.number = 37, .pixelExact = true, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"L37_Tool1.png", {{735, 460}, {4, 5.75f}}, &This::packMedicines,
-             {.broken = {&medicines[0].it, &medicines[1].it, &medicines[2].it, &medicines[3].it, &medicines[4].it}}},
+             {.broken = medicines}},
             {"L2_BTool_12.png"},
             {"L37_Tool2.png", {{425, 370}, {4, 3}}, &This::changeProjectorLens, {.broken = {&projector}}},
             {"L37_Tool3.png", {{246, 251}, {5.75f, 3.75f}}, &This::gluePlayBoard,
@@ -24,26 +24,13 @@ public:
             {"L37_Tool8.png", {{641, 519}, {4.25f, 4.5f}}, &This::changeGlobe,
              {.broken = {&leftHalf, &rightHalf, &emptyStand}}},
             {"L37_Tool9.png", {{933, 330}, {5, 3}}, &This::stackRings,
-             {.picture = "L37_RingPole.png",
-              .broken = {&rings[0].it, &rings[1].it, &rings[2].it, &rings[3].it}}},
+             {.picture = "L37_RingPole.png", .broken = rings}},
             {"Leftover_PropellerCap.png"},
             {"L37_BookTool.png", {{419, 519}, {4.25f, 5.5f}}, &This::fillBookBasket, {.broken = books.fallen}},
         });
     }
 
 private:
-    struct Medicine {
-        Sprite& it;
-        Vec2 fallen;
-        float turn;
-        Vec2 inBox;
-    };
-    struct ToyPart {
-        Sprite& it;
-        Vec2 fallen;
-        float turn;
-    };
-
     Sprite& room = sprite("L37_BG.jpg", middle());
     const BookBasket books{*this, {422, 571}};
     Sprite& screen = sprite("L37_ProjectorW.png", {333, 488});
@@ -71,35 +58,33 @@ private:
     Sprite& bluePin = sprite("L37_PBPinB.png", {938, 523}, {.opacity = 0});
     Sprite& redPin = sprite("L37_PBPinR.png", {938, 523}, {.opacity = 0});
     Sprite& medicineBox = sprite("L37_MBoxOB.png", {742, 486}, {.opacity = 0});
-    const Medicine medicines[5]{
-        {sprite("L37_Medicine1.png", {720, 477}), {687, 410}, 60, {728, 476}},
-        {sprite("L37_Medicine2.png", {729, 505}), {744, 474}, 120, {744, 487}},
-        {sprite("L37_Medicine3.png", {753, 457}), {705, 382}, 0, {753, 464}},
-        {sprite("L37_Medicine4.png", {753, 495}), {790, 458}, 120, {774, 476}},
-        {sprite("L37_Medicine5.png", {753, 466}), {710, 390}, 0, {750, 468}},
-    };
+    const Sprites medicines = sprites("L37_Medicine%d.png",
+                                      {{720, 477}, {729, 505}, {753, 457}, {753, 495}, {753, 466}});
     Sprite& boxFront = sprite("L37_MBoxOF.png", {742, 486}, {.opacity = 0});
-    const ToyPart pole[3]{
-        {sprite("L37_RingS1.png", {925, 337}), {970, 334}, 0},
-        {sprite("L37_RingS2.png", {925, 373}), {909, 311}, 100},
-        {sprite("L37_RingS3.png", {925, 404}), {933, 315}, 0},
-    };
+    const Sprites pole = sprites("L37_RingS%d.png", {{925, 337}, {925, 373}, {925, 404}});
     // From the largest, the lowest on the pole, to the smallest.
-    const ToyPart rings[4]{
-        {sprite("L37_RingC4.png", {925, 349}), {980, 216}, 0},
-        {sprite("L37_RingC3.png", {925, 363}), {906, 349}, -10},
-        {sprite("L37_RingC2.png", {925, 375}), {960, 348}, 2},
-        {sprite("L37_RingC1.png", {925, 385}), {969, 305}, 10},
-    };
+    const Sprites rings{&sprite("L37_RingC4.png", {925, 349}), &sprite("L37_RingC3.png", {925, 363}),
+                        &sprite("L37_RingC2.png", {925, 375}), &sprite("L37_RingC1.png", {925, 385})};
     const Sprites pens = sprites("L37_Pens%d.png", {{681, 276}, {657, 244}, {686, 208}}, {.opacity = 0});
 
     static Act jitter(float secondsEach) {
         return Act().moveBy({2, 2}, secondsEach).moveBy({-4, -4}, 2 * secondsEach).moveBy({2, 2}, secondsEach);
     }
 
+    // They tremble, and fall each to a place of its own, where it lies at an angle.
+    static void tumble(Story& s, const Sprites& things, const Act& trembling, float turning,
+                       const std::vector<std::pair<Vec2, float>>& lying) {
+        for (size_t i = 0; i < things.size(); ++i)
+            s.on(*things[i]).then(trembling).fall(lying.at(i).first, lying.at(i).second, 0, .5f, turning);
+    }
+
     void damage(Story& s) override {
-        for (auto& [medicine, fallen, turn, inBox] : medicines)
-            s.on(medicine).at(.2f).times(3, jitter(.03f)).fall(fallen, turn, 0, .5f, .4f);
+        tumble(s, medicines, Act().at(.2f).times(3, jitter(.03f)), .4f,
+               {{{687, 410}, 60}, {{744, 474}, 120}, {{705, 382}, 0}, {{790, 458}, 120}, {{710, 390}, 0}});
+        const Act rocked = Act().at(.5f).times(2, rocking(-3, .1f));
+        tumble(s, pole, rocked, .3f, {{{970, 334}, 0}, {{909, 311}, 100}, {{933, 315}, 0}});
+        tumble(s, rings, rocked, .3f, {{{980, 216}, 0}, {{906, 349}, -10}, {{960, 348}, 2}, {{969, 305}, 10}});
+        for (int i = 0; i < 4; ++i) s.on(*rings[i]).at(1.3f).picture(numbered("L37_RingF%d.png", 4 - i));
 
         spillBooks(s, books, .5f);
         s.on(penCup).at(.5f).fall({698, 231}, -120, 0);
@@ -118,14 +103,8 @@ private:
         s.on(remote).at(1.3f).moveTo({555, 321}, .5f).picture("L37_CarRemoteB.png");
         s.on(drawing).at(.5f).then(jitter(.1f)).frames("L37_PBoard%d.png", 0, 3, .15f);
 
-        s.on(pictureFrame).at(.5f).times(2, rocking(-3, .1f)).fall({130, 389}, 30, 0, .5f, .35f);
+        s.on(pictureFrame).then(rocked).fall({130, 389}, 30, 0, .5f, .35f);
         s.on(nail).at(1.3f).picture("L37_Nail0.png");
-        for (auto& [part, fallen, turn] : pole)
-            s.on(part).at(.5f).times(2, rocking(-3, .1f)).fall(fallen, turn, 0, .5f, .3f);
-        for (auto& [ring, fallen, turn] : rings)
-            s.on(ring).at(.5f).times(2, rocking(-3, .1f)).fall(fallen, turn, 0, .5f, .3f);
-        for (int i = 0; i < 4; ++i)
-            s.on(rings[i].it).at(1.3f).picture("L37_RingF" + std::to_string(4 - i) + ".png");
     }
 
     void packMedicines(Repair& r) {
@@ -133,11 +112,12 @@ private:
             .fadeIn(0)
             .at(1.8f).picture("L37_MBoxC.png");
         // Two get out of its way first. All fly up before it, and fall behind its front.
-        r.on(medicines[1].it).at(.35f).fall({699, 512}, 0, 0, .25f, .25f);
-        r.on(medicines[3].it).at(.35f).fall({695, 490}, 0, 0, .25f, .25f);
+        r.on(*medicines[1]).at(.35f).fall({699, 512}, 0, 0, .25f, .25f);
+        r.on(*medicines[3]).at(.35f).fall({695, 490}, 0, 0, .25f, .25f);
+        const Vec2 inBox[]{{728, 476}, {744, 487}, {753, 464}, {774, 476}, {750, 468}};
         const float heights[]{80, 35, 80, 35, 80};
         for (int i = 0; i < 5; ++i)
-            r.on(medicines[i].it).setZ(6).at(.9f).fall(medicines[i].inBox, 0, heights[i]).at(1.8f).park();
+            r.on(*medicines[i]).setZ(6).at(.9f).fall(inBox[i], 0, heights[i]).at(1.8f).park();
         r.on(boxFront).at(.5f).fadeIn(0).at(1.15f).setZ(6).at(1.8f).park();
         r.finish(2.3f);
     }
@@ -210,14 +190,14 @@ private:
 
     void stackRings(Repair& r) {
         handOver(r, {925, 370}, {.height = 50, .sound = "", .fadeAt = .5f, .fade = .1f});
-        for (auto& [part, fallen, turn] : pole) r.on(part).at(.3f).fadeOut(.2f).goHome(0, 0, 0).fadeIn(0);
-        r.on(rings[1].it).at(.25f).moveTo({842, 351}, .25f);
-        r.on(rings[2].it).at(.25f).moveTo({966, 308}, .25f);
-        r.on(rings[3].it).at(.25f).moveTo({950, 285}, .25f);
+        r.all(pole, Act().at(.3f).fadeOut(.2f).goHome(0, 0, 0).fadeIn(0));
+        r.on(*rings[1]).at(.25f).moveTo({842, 351}, .25f);
+        r.on(*rings[2]).at(.25f).moveTo({966, 308}, .25f);
+        r.on(*rings[3]).at(.25f).moveTo({950, 285}, .25f);
         for (int i = 0; i < 4; ++i)
-            r.on(rings[i].it).at(.5f + .75f * static_cast<float>(i))
+            r.on(*rings[i]).at(.5f + .75f * static_cast<float>(i))
                 .fall({925, 404}, 0, i == 0 ? 130 : 50, .5f, .35f)
-                .picture("L37_RingC" + std::to_string(4 - i) + ".png").goHome(0);
+                .picture(numbered("L37_RingC%d.png", 4 - i)).goHome(0);
         r.finish(4.25f);
     }
 

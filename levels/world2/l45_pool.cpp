@@ -95,7 +95,7 @@ private:
         for (int i = 0; i < 4; ++i) {
             const float falls = randomReal(.25f, .75f);
             s.on(*dishes[i]).at(falls).jumpTo(spills[i]->position, 25, .5f)
-                .picture("L45_FoodD" + std::to_string(i + 1) + "1.png");
+                .picture(numbered("L45_FoodD%d1.png", i + 1));
             s.on(*spills[i]).at(falls + .5f).fadeIn(0);
         }
 
@@ -118,7 +118,7 @@ private:
         r.on(floorWiper).at(3.25f).fadeIn(0).times(3, toAndFro({450, 478}, {556, 517}, .5f)).park();
         r.all(spills, Act().at(3.25f).fadeOut(3));
         for (int i = 0; i < 4; ++i)             // and the table is laid anew
-            r.on(*dishes[i]).at(5.7f).picture("L45_FoodT" + std::to_string(i + 1) + ".png").goHome(0).fadeIn(.4f);
+            r.on(*dishes[i]).at(5.7f).picture(numbered("L45_FoodT%d.png", i + 1)).goHome(0).fadeIn(.4f);
         r.finish(6.25f);
     }
 
@@ -214,7 +214,7 @@ private:
         for (int i = 0; i < 4; ++i) {
             const float hops = 5.3f + .35f * i;
             r.on(*stones[i]).at(hops).sound("EntrySFX.mp3").jumpTo(gaps[i], 15, .35f).park();
-            r.on(flowerBox).at(hops + .35f).picture("L45_GBoxCT_" + std::to_string(i + 2) + ".png");
+            r.on(flowerBox).at(hops + .35f).picture(numbered("L45_GBoxCT_%d.png", i + 2));
         }
         r.finish(6.8f);
     }
