@@ -127,6 +127,15 @@ void dustOff(Repair& r, Vec2 at, float seconds) {
     r.finish(seconds, seconds);
 }
 
+void dustOffBoth(Repair& r, const Dusting& first, const Dusting& second, float secondFades) {
+    dustOff(r, first.at, 5);
+    r.tool().at(2).moveTo(second.at, .6f);
+    r.puff(0, "L13_SpiderPar.plist", first.cobweb.position, {.seconds = 2});
+    r.on(first.cobweb).at(.7f).fadeOut(.8f);
+    r.puff(2.6f, "L13_SpiderPar.plist", second.cobweb.position, {.seconds = 2.4f});
+    r.on(second.cobweb).at(secondFades).fadeOut(.8f);
+}
+
 void brushOff(Repair& r, Node& cobweb, const Brushing& how) {
     r.tool().moveTo(how.from, .5f).times(3, toAndFro(how.to, how.from, .25f))
         .fadeOut(.25f).also().moveBy(how.leave, .25f).also().turnTo(30, .25f).at(2.5f).park();

@@ -90,6 +90,12 @@ void shampoo(Repair&, Node& bottle, Node& pump, Node& drop, const std::vector<Sq
 // ---- cobwebs and dust
 // The feather duster shakes at a place; the cobwebs that go are told beside it. Finishes after these seconds.
 void dustOff(Repair&, Vec2 at, float seconds);
+// It goes from one cobweb to the next, and both fade; the second one when it is said. Finishes at 5 s.
+struct Dusting {
+    Node& cobweb;
+    Vec2 at;
+};
+void dustOffBoth(Repair&, const Dusting& first, const Dusting& second, float secondFades = 3);
 // It brushes three times over a cobweb, which fades, and whirls off. Finishes at 2.5 s.
 struct Brushing {
     Vec2 from, to, leave{-20, -20};

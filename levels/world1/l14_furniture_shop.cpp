@@ -108,12 +108,7 @@ private:
     }
 
     void dustOffCobwebs(Repair& r) {
-        dustOff(r, {276, 442}, 5);
-        r.tool().at(2).moveTo({219, 386}, .6f);
-        r.puff(0, "L13_SpiderPar.plist", largeCobweb.position, {.seconds = 2});
-        r.on(largeCobweb).at(.7f).fadeOut(.8f);
-        r.puff(2.6f, "L13_SpiderPar.plist", smallCobweb.position, {.seconds = 2.4f});
-        r.on(smallCobweb).at(4).fadeOut(.8f);
+        dustOffBoth(r, {largeCobweb, {276, 442}}, {smallCobweb, {219, 386}}, 4);
     }
 
     void wakeTelevision(Repair& r) {

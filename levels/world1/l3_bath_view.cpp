@@ -121,12 +121,7 @@ private:
     }
 
     void dustOffCobwebs(Repair& r) {
-        dustOff(r, {244, 535}, 5);
-        r.tool().at(2).moveTo({188, 505}, .6f);
-        r.puff(0, "L13_SpiderPar.plist", upperCobweb.position, {.seconds = 2});
-        r.on(upperCobweb).at(.7f).fadeOut(.8f);
-        r.puff(2.6f, "L13_SpiderPar.plist", lowerCobweb.position, {.seconds = 2.4f});
-        r.on(lowerCobweb).at(3).fadeOut(.8f);
+        dustOffBoth(r, {upperCobweb, {244, 535}}, {lowerCobweb, {188, 505}});
     }
 
     void trapMouse(Repair& r) { catchMouse(r, mouse, {-900, 0}); }
