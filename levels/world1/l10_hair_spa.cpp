@@ -33,7 +33,7 @@ public:
     }
 
 private:
-    Sprite& salon = sprite("L10_BG.png", {512, 384});
+    Sprite& salon = sprite("L10_BG.png", middle());
     Sprite& mirrorDust = sprite("L10_MirrorDust.png", {244, 517}, {.scale = 0});
     Sprite& towel = sprite("L10_Towel.png", {280, 550}, {.visible = false});
     Sprite& mirrorLamps = sprite("L10_TopLight.png", {266, 566});

@@ -36,7 +36,7 @@ public:
     }
 
 private:
-    Sprite& restaurant = sprite("L11_BG.png", {512, 384});
+    Sprite& restaurant = sprite("L11_BG.png", middle());
     Sprite& airConditioner = sprite("L11_AC.png", {440, 652});
     Sprite& lampLight = sprite("IH5_Lamp_Light.png", {961, 550}, {.visible = false});
     Sprite& lamp = sprite("L11_Lamp_1.png", {960, 532});

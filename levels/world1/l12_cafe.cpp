@@ -31,7 +31,7 @@ public:
     }
 
 private:
-    Sprite& cafe = sprite("L12_BG.png", {512, 384});
+    Sprite& cafe = sprite("L12_BG.png", middle());
     Sprite& lampCord = sprite("L12_Lamp_4.png", {936, 726});
     Sprite& lampLight = sprite("L12_Lamp_3.png", {937, 425});
     Sprite& mendedLamp = sprite("L12_Lamp_1.png", {934, 543}, {.opacity = 0});

@@ -48,8 +48,8 @@ public:
     }
 
 private:
-    Sprite& street = sprite("L13_BGB.png", {512, 384});
-    Sprite& garage = sprite("L13_BG.png", {512, 384});
+    Sprite& street = sprite("L13_BGB.png", middle());
+    Sprite& garage = sprite("L13_BG.png", middle());
     Sprite& bareWall = sprite("L13_BGObj5.png", {806, 546}, {.scale = 0});
     Sprite& liftRearPost = sprite("L13_BlueCarBackStand2.png", {706, 427});
     Sprite& rearSleeve = sprite("L13_BlueCarLpart.png", {769, 391});

@@ -36,7 +36,7 @@ public:
     }
 
 private:
-    Sprite& shop = sprite("L14_BG.png", {512, 384});
+    Sprite& shop = sprite("L14_BG.png", middle());
     Sprite& fuseBox = sprite("L14_BGObj9_2.png", {759, 455});
     Particles& sparks = particles("SparkParticle.plist", {741, 408}, {.running = false});       // behind ball and table
     Sprite& ballShadow = sprite("ball_shadow.png", {654, 377});

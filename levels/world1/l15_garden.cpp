@@ -32,7 +32,7 @@ public:
     }
 
 private:
-    Sprite& garden = sprite("L15_BG.png", {512, 384});
+    Sprite& garden = sprite("L15_BG.png", middle());
     Sprite& duck = sprite("L15_DuckA1.png", {23, 284});
     Sprite& frog = sprite("L15_FrogA1.png", {56, 261});
     Sprite& lamp = sprite("L15_Light_1.png", {970, 461});

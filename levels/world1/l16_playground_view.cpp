@@ -36,7 +36,7 @@ public:
     }
 
 private:
-    Sprite& playground = sprite("L16_BG.png", {512, 384});
+    Sprite& playground = sprite("L16_BG.png", middle());
     Sprite& largeTree = sprite("L16_Tree1.png", {-39, 667});
     Sprite& smallTree = sprite("L16_Tree2.png", {185, 696});
     Sprite& castle = sprite("L16_BGObj1_4.png", {222, 528});

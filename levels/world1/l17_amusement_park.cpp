@@ -35,7 +35,7 @@ public:
     }
 
 private:
-    Sprite& park = sprite("L17_BG.png", {512, 384});
+    Sprite& park = sprite("L17_BG.png", middle());
     Layer& trees = add(std::make_unique<Layer>());
     Sprite& bench = sprite("L15_Bench.png", {816, 524});
     Sprite& benchCrack = sprite("L15_BenchCrack.png", {825, 520}, {.visible = false});

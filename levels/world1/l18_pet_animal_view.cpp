@@ -39,7 +39,7 @@ public:
 private:
     static constexpr Look Hidden{.visible = false};
 
-    Sprite& farm = sprite("L18_BG.png", {512, 384});
+    Sprite& farm = sprite("L18_BG.png", middle());
     Sprite& grass = sprite("L18_CowGrass.png", {174, 383}, {.anchor = {.4f, .4f}});
     Sprite& cowBehind = sprite("L18_Cow1.png", {154, 439}, {.anchor = {0, 0}, .mirrored = true});
     Sprite& sleepyCow = sprite("L18_Cow1.png", {134, 394}, {.anchor = {.7f, 0}});

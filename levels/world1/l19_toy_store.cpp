@@ -34,7 +34,7 @@ public:
     }
 
 private:
-    Sprite& store = sprite("L19_BG.png", {512, 384});
+    Sprite& store = sprite("L19_BG.png", middle());
     Sprite& horseShadow = sprite("L19_HorseS.png", {507, 484}, {.anchor = {.41f, .12f}});
     Sprite& horse = sprite("L19_HorseB.png", {527, 548}, {.anchor = {.647f, .522f}});
     Sprite& horseCrack = sprite("L19_HorseC.png", {498, 543}, {.scale = 0});

@@ -33,7 +33,7 @@ public:
 private:
     static constexpr Vec2 Foot{.5f, 0};
 
-    Sprite& village = sprite("L1_BG.png", {512, 384});
+    Sprite& village = sprite("L1_BG.png", middle());
     Sprite& leftPad = sprite("L1_LeafPound.png", {425, 265});
     Sprite& rightPad = sprite("L1_LeafPound.png", {455, 295});
     Sprite& frog = sprite("L1_Frog1.png", {428, 295}, {.scale = .8f});

@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    Sprite& room = sprite("L20_BG.png", {512, 384});
+    Sprite& room = sprite("L20_BG.png", middle());
     Particles& fire = particles("FirePar.plist", {515, 500}, {.scale = 0});
     Sprite& airConditioner = sprite("L20_AC_5.png", {869, 535});
     Sprite& mirrorCrack = sprite("L20_MirrorC.png", {51, 482}, {.scale = 0});

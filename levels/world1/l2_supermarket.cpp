@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    Sprite& shop = sprite("L2_BG.png", {512, 384});
+    Sprite& shop = sprite("L2_BG.png", middle());
     Sprite& wallDirt = sprite("L2_WallDust.png", {80, 517}, {.scale = 0});
     Sprite& bareWall = sprite("L2_WallCrack.png", {848, 526}, {.scale = 0});
     Sprite& spill = sprite("L2_WaterDust.png", {931, 308}, {.opacity = 0});

@@ -38,7 +38,7 @@ public:
     }
 
 private:
-    Sprite& room = sprite("L3_Bg.png", {512, 384});
+    Sprite& room = sprite("L3_Bg.png", middle());
     Sprite& tap = sprite("L3_Tape.png", {139, 512});
     Sprite& bathWater = sprite("L3_TubWater.png", {140, 351}, {.scale = 0});
     Particles& stream = particles("TapeWaterTub.plist", {166, 447}, {.scale = .75f, .running = false});

@@ -36,7 +36,7 @@ public:
     }
 
 private:
-    Sprite& kitchen = sprite("L4_Bg.png", {512, 384});
+    Sprite& kitchen = sprite("L4_Bg.png", middle());
     Sprite& lampLight = sprite("IH5_Lamp_Light.png", {46, 566});
     Sprite& lamp = sprite("L4_BGObj1_1.png", {46, 540}, {.scale = 1.25f, .mirrored = true});
     Sprite& fridge = sprite("L4_BGObj2.png", {822, 464});

@@ -33,7 +33,7 @@ public:
 private:
     enum Task { FallenTree = 1, Cable, School, StreetLamp, Tyre = 9, RoadCrack };
 
-    Sprite& town = sprite("L5_BG.png", {512, 384});
+    Sprite& town = sprite("L5_BG.png", middle());
     Sprite& windmill = sprite("L5_WindMill1.png", {650, 600});
     Sprite& blades = sprite(windmill, "L5_WindMill2.png", {10, 130}, {.anchor = {.413f, .542f}});
     Sprite& schoolLights = sprite("L5_School.png", {469, 438});

@@ -42,7 +42,7 @@ public:
 private:
     static constexpr Look Hidden{.visible = false}, InCrate{.scale = .6f};
 
-    Sprite& zoo = sprite("L6_BG.png", {512, 384});
+    Sprite& zoo = sprite("L6_BG.png", middle());
     Sprite& meat = sprite("L6_UseTool1.png", {665, 468}, InCrate);
     Sprite& bamboo = sprite("L6_UseTool5.png", {329, 474}, InCrate);
     Sprite& carrot = sprite("L6_UseTool3.png", {929, 342}, InCrate);

@@ -31,7 +31,7 @@ public:
     }
 
 private:
-    Sprite& room = sprite("L7_BG.png", {512, 384});
+    Sprite& room = sprite("L7_BG.png", middle());
     Sprite& lockers = sprite("L7_LockerB.png", {16, 258});
     Sprite& bookcase = sprite("L7_CubBoard_1.png", {809, 333});
     Sprite& lock = sprite("L7_Lock_4.png", {423, 518}, {.scale = 1.15f});

@@ -37,7 +37,7 @@ public:
     }
 
 private:
-    Sprite& room = sprite("L8_BG.png", {512, 384});
+    Sprite& room = sprite("L8_BG.png", middle());
     Sprite& mirrorCrack = sprite("L8_BgObj1.png", {795, 454}, {.scale = 0});
     Sprite& cupboard = sprite("L8_BgObj2_4.png", {305, 419});
     Sprite& cocoa = sprite("L8_BgObj3.png", {389, 320}, {.scale = 0});

@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    Sprite& hall = sprite("L9_BG.png", {512, 384});
+    Sprite& hall = sprite("L9_BG.png", middle());
     Sprite& dust = sprite("L9_Dust.png", {454, 367}, {.scale = 0});
     Sprite& cupboard = sprite("L9_Cubboard_1.png", {800, 487});
     Sprite& redFile = sprite("L9_Cubboard_3.png", {752, 430}, {.scale = 0});

@@ -33,7 +33,7 @@ public:
     }
 
 private:
-    Sprite& livingRoom = sprite("L21_BG.png", {512, 384});
+    Sprite& livingRoom = sprite("L21_BG.png", middle());
     Sprite& table = sprite("L21_Table4.png", {1027, 532}, {.anchor = {1, 1}});
     Sprite& vase = sprite("L21_Vase.png", {660, 306}, {.anchor = {.5f, 0}});
     Sprite& vaseCrack = sprite(vase, "L21_VaseCrack.png", {46, 48}, {.scale = 0});

@@ -34,7 +34,7 @@ public:
     }
 
 private:
-    Sprite& farm = sprite("L22_F_BG.png", {512, 384});
+    Sprite& farm = sprite("L22_F_BG.png", middle());
     Sprite& monkey = sprite("L29_MonkeyF1.png", {386, 580}, {.scale = .3f});
     Sprite& boulder = sprite("L18_StonAnim1.png", {640, 840});      // above the screen
     Sprite& windmill = sprite("L22_F_WMTower.png", {111, 540});
@@ -92,7 +92,7 @@ private:
 
     Sprite& drillWheel = sprite(hand(3), "L6_UseTool11_1.png", {14, 83}, {.z = -1});
     Particles& stoneChips = particles("StonCrack.plist", {494, 537}, {.turn = 120, .z = 1, .running = false});
-    Sprite& stormySky = sprite("TorBG.png", {512, 384}, {.opacity = 0, .z = 100});
+    Sprite& stormySky = sprite("TorBG.png", middle(), {.opacity = 0, .z = 100});
     Sprite& tornado = sprite("L22_F_Torno_1.png", {1500, 384}, {.z = 100});
 
     void plantCorn() {

@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    Sprite& carPark = sprite("L23_BG.jpg", {512, 384});
+    Sprite& carPark = sprite("L23_BG.jpg", middle());
     Sprite& pothole = sprite("L23_Pothole.png", {246, 471}, {.scale = .6f, .opacity = 0});
     // It gets smaller towards the side where the shovel digs.
     Sprite& cement = sprite("L23_Cement1.png", {244, 492}, {.scale = .6f, .opacity = 0, .anchor = {.74f, .33f}});

@@ -27,7 +27,7 @@ public:
     }
 
 private:
-    Sprite& room = sprite("L24_BG.jpg", {512, 384});
+    Sprite& room = sprite("L24_BG.jpg", middle());
     Sprite& cable = sprite("L24_TvCable_1.png", {675, 561});
     Sprite& televisionPicture = sprite("L24_TVFrame.png", {616, 533});
     Sprite& bareWall = sprite("L24_WallCrack.png", {903, 496}, {.scale = 0});

@@ -32,7 +32,7 @@ public:
     }
 
 private:
-    Sprite& kitchen = sprite("L25_BG.png", {512, 384});
+    Sprite& kitchen = sprite("L25_BG.png", middle());
     Sprite& bareWall = sprite("L25_WallCrack.png", {824, 391}, {.scale = 0});
     Sprite& oven = sprite("L25_Oven.png", {506, 550});
     Sprite& ovenLight = sprite("L25_OvenL.png", {517, 534});

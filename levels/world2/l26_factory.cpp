@@ -26,7 +26,7 @@ public:
     }
 
 private:
-    Sprite& yard = sprite("L26_BG.jpg", {512, 384});
+    Sprite& yard = sprite("L26_BG.jpg", middle());
     Sprite& tornMesh = sprite("L26_NetB.png", {152, 518});
     Sprite& wireMesh = sprite("L26_NetD.png", {152, 518});
     Sprite& standingCrane = sprite("L26_Crane2_D.png", {155, 318});

@@ -31,7 +31,7 @@ public:
     }
 
 private:
-    Sprite& mall = sprite("L27_BG.png", {512, 384});
+    Sprite& mall = sprite("L27_BG.png", middle());
     Sprite& screen = sprite("L27_Display1.png", {769, 497});
     Sprite& banner = sprite("L27_Banner1.png", {633, 613}, {.anchor = {0, 1}});
     Sprite& sign = sprite("L27_SBanner1.png", {293, 450}, {.anchor = {.2f, .7f}});

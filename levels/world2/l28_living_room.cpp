@@ -35,7 +35,7 @@ public:
     }
 
 private:
-    Sprite& room = sprite("L28_BG.png", {512, 384});
+    Sprite& room = sprite("L28_BG.png", middle());
     Sprite& gecko = sprite("L28_LizzardA_5.png", {1131, -39}, {.scale = .72f, .turn = 40});     // below the screen
     Sprite& television = sprite("L28_TVA13.png", {383, 499});
     Sprite& ball = sprite("L21_Ball1.png", {544, 410}, {.anchor = {.5f, 0}});

@@ -28,7 +28,7 @@ public:
 private:
     static constexpr Look Tuft{.scale = 0};
 
-    Sprite& park = sprite("L29_BG.jpg", {512, 384});
+    Sprite& park = sprite("L29_BG.jpg", middle());
     Sprite& leak = sprite("L29_Leak1.png", {764, 532}, {.scale = 0, .anchor = {.5f, .15f}});
     Sprite& fountainWater = sprite("L29_FountainW1.png", {846, 512});
     Sprite& valve = sprite("L29_FountainV.png", {762, 541}, {.scale = 1.2f});

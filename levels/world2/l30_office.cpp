@@ -29,7 +29,7 @@ public:
     }
 
 private:
-    Sprite& office = sprite("L30_BG.jpg", {512, 384});
+    Sprite& office = sprite("L30_BG.jpg", middle());
     Sprite& landscape = sprite("L30_FrameF.png", {819, 561}, {.scale = .9f});
     Sprite& copier = sprite("L30_Xerox.png", {852, 424});
     Sprite& inkGauge = sprite("L30_InkLow_4.png", {816, 433});

@@ -27,7 +27,7 @@ public:
     }
 
 private:
-    Sprite& station = sprite("L39_BG.jpg", {512, 384});
+    Sprite& station = sprite("L39_BG.jpg", middle());
     Sprite& road = sprite("L39_RollerA_1.png", {663, 421}, {.opacity = 0});
     Sprite& cable = sprite("L39_GWireD.png", {948, 518});
     Particles& sparks = particles("L5_SparkPar.plist", {913, 541}, {.scale = .7f, .visible = false});
