@@ -4,8 +4,8 @@
 #include <cstdlib>
 #include <stdexcept>
 
-#include "app/game_state.h"
 #include "engine/store.h"
+#include "game/game_state.h"
 #include "levels/level_list.h"
 #include "screens/main_screen.h"
 #include "screens/map_level_screen.h"

@@ -5,13 +5,13 @@
 #include <SDL.h>
 
 #include "app/command_line.h"
-#include "app/game_state.h"
-#include "app/links.h"
 #include "app/start.h"
 #include "bridge/desktop.h"
 #include "engine/audio.h"
 #include "engine/pictures.h"
 #include "engine/screen.h"
+#include "game/game_state.h"
+#include "game/links.h"
 
 static constexpr const char* Usage = R"(usage: play [OPTION ...]
   --size WIDTHxHEIGHT   the shape of the screen, 1280x720 if not said

@@ -1,18 +1,15 @@
 #include "app/start.h"
 
 #include <algorithm>
-#include <cstdio>
 #include <ctime>
 
-#include "app/game_state.h"
-#include "app/links.h"
 #include "bridge/custom_class.h"
 #include "engine/audio.h"
 #include "engine/stage.h"
 #include "engine/store.h"
+#include "game/game_state.h"
+#include "game/links.h"
 #include "screens/main_screen.h"
-
-std::function<void(const std::string&)> openLink = [](auto& address) { std::printf("link: %s\n", address.c_str()); };
 
 static void writeNoStars(int firstLevel, int lastLevel) {
     for (int level = firstLevel; level <= lastLevel; ++level)
@@ -77,13 +74,6 @@ void StartGame(int screenWidth, int screenHeight) {
     stage().show(MainScreen::createScene());
 }
 
-void PlaySoundBG() {
-    if (MUSIC != 1) return;
-    BGSNDVAL = audio().music("BGSound.mp3");
-    audio().setLooping(BGSNDVAL, true);
-    audio().whenOver(BGSNDVAL, PlaySoundBG);
-}
-
 void GoToBackground() {
     stage().cancelTouches();            // nobody will say when the fingers are lifted
     stage().paused = true;
@@ -97,7 +87,3 @@ void ComeToForeground() {
     audio().resumeAll();
     PlaySoundBG();
 }
-
-static bool ended = false;
-void EndGame() { ended = true; }
-bool hasEnded() { return ended; }

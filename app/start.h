@@ -7,9 +7,3 @@ void PrepareGame(int screenWidth, int screenHeight);
 void StartGame(int screenWidth, int screenHeight);
 void GoToBackground();
 void ComeToForeground();
-
-void EndGame();
-bool hasEnded();
-
-// The background music from its beginning, when it is switched on.
-void PlaySoundBG();

@@ -2,13 +2,13 @@
 #include <SDL.h>
 #include <benchmark/benchmark.h>
 
-#include "app/game_state.h"
 #include "app/start.h"
 #include "engine/dice.h"
 #include "engine/pictures.h"
 #include "engine/screen.h"
 #include "engine/sprite.h"
 #include "engine/stage.h"
+#include "game/game_state.h"
 #include "levels/level_list.h"
 #include "screens/map_level_screen.h"
 

@@ -1,9 +1,9 @@
 #include "hud/rate_popup.h"
 
-#include "app/game_state.h"
 #include "bridge/app_activity.h"
 #include "engine/button.h"
 #include "engine/store.h"
+#include "game/game_state.h"
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
 #include "ui/popup.h"

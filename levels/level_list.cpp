@@ -4,7 +4,7 @@
 #include <array>
 #include <stdexcept>
 
-#include "app/game_state.h"
+#include "game/game_state.h"
 
 static constexpr LevelInfo Levels[]{
     {1, "L1_Village", "Village"},

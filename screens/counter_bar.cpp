@@ -1,7 +1,7 @@
 #include "screens/counter_bar.h"
 
-#include "app/game_state.h"
 #include "bridge/ad_helper.h"
+#include "game/game_state.h"
 #include "helpers/sprite_helper.h"
 #include "ui/shop_screen.h"
 

@@ -1,7 +1,7 @@
 #include "screens/map_level_screen.h"
 
-#include "app/game_state.h"
 #include "engine/dice.h"
+#include "game/game_state.h"
 #include "helpers/sprite_helper.h"
 #include "levels/level_list.h"
 #include "screens/main_screen.h"

@@ -1,8 +1,8 @@
 #include "screens/paged_screen.h"
 
-#include "app/game_state.h"
 #include "bridge/connectivity.h"
 #include "engine/store.h"
+#include "game/game_state.h"
 #include "helpers/sprite_helper.h"
 
 constexpr Vec2 PageSize{1400, 768};

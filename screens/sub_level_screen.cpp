@@ -2,10 +2,9 @@
 
 #include <array>
 
-#include "app/game_state.h"
-#include "app/start.h"
 #include "bridge/ad_helper.h"
 #include "engine/audio.h"
+#include "game/game_state.h"
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
 #include "levels/level_list.h"

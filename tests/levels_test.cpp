@@ -1,12 +1,12 @@
 // Every level, played by touches only, as a child would.
 #include <gtest/gtest.h>
 
-#include "app/game_state.h"
 #include "app/start.h"
 #include "engine/audio.h"
 #include "engine/dice.h"
 #include "engine/slip.h"
 #include "engine/store.h"
+#include "game/game_state.h"
 #include "hud/top_panel.h"
 #include "levels/common/routines_tools.h"
 #include "tests/level_player.h"

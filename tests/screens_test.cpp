@@ -2,11 +2,11 @@
 #include <SDL.h>
 
 #include "app/command_line.h"
-#include "app/links.h"
 #include "app/start.h"
 #include "engine/button.h"
 #include "engine/dice.h"
 #include "engine/store.h"
+#include "game/links.h"
 #include "levels/common/level.h"
 #include "screens/sub_level_screen.h"
 #include "tests/phone_game.h"

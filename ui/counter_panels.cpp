@@ -1,6 +1,6 @@
 #include "ui/counter_panels.h"
 
-#include "app/game_state.h"
+#include "game/game_state.h"
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
 

@@ -1,6 +1,6 @@
 #include "ui/screen_layer.h"
 
-#include "app/game_state.h"
+#include "game/game_state.h"
 
 ScreenLayer::ScreenLayer() {
     if (IPhone5) scale = {.93f, 1.23f};

@@ -1,6 +1,6 @@
 #include "ui/settings_popup.h"
 
-#include "app/game_state.h"
+#include "game/game_state.h"
 #include "helpers/sprite_helper.h"
 
 static const char* const Click = "ToolTapSFX.mp3";

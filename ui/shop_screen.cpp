@@ -1,8 +1,8 @@
 #include "ui/shop_screen.h"
 
-#include "app/game_state.h"
 #include "bridge/connectivity.h"
 #include "bridge/custom_class.h"
+#include "game/game_state.h"
 #include "helpers/sprite_helper.h"
 #include "ui/free_gift.h"
 #include "ui/screen_layer.h"

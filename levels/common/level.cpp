@@ -2,10 +2,10 @@
 
 #include <stdexcept>
 
-#include "app/game_state.h"
 #include "engine/audio.h"
 #include "engine/dice.h"
 #include "engine/slip.h"
+#include "game/game_state.h"
 #include "helpers/hit_detect_helper.h"
 #include "helpers/sprite_helper.h"
 #include "hud/top_panel.h"

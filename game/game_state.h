@@ -38,3 +38,9 @@ void ReloadCounters();
 
 void SwitchMusic(bool on);
 void SwitchEffects(bool on);
+// The background music from its beginning, when it is switched on.
+void PlaySoundBG();
+
+// Closes the program after this frame.
+void EndGame();
+bool hasEnded();

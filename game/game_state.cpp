@@ -1,9 +1,8 @@
-#include "app/game_state.h"
+#include "game/game_state.h"
 
 #include <memory>
 #include <utility>
 
-#include "app/start.h"
 #include "bridge/custom_class.h"
 #include "engine/audio.h"
 #include "engine/store.h"
@@ -80,3 +79,14 @@ void SwitchEffects(bool on) {
     saveSwitch(EFFECTFLAG, "EFFECTFLAG", on);
     audio().switchEffects(on);
 }
+
+void PlaySoundBG() {
+    if (MUSIC != 1) return;
+    BGSNDVAL = audio().music("BGSound.mp3");
+    audio().setLooping(BGSNDVAL, true);
+    audio().whenOver(BGSNDVAL, PlaySoundBG);
+}
+
+static bool ended = false;
+void EndGame() { ended = true; }
+bool hasEnded() { return ended; }

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <cstdio>
 #include <functional>
 #include <string>
 
@@ -10,4 +11,6 @@ inline constexpr std::array PromotionLinks{"https://example.com/games/1", "https
                                            "https://example.com/games/3", "https://example.com/games/4"};
 
 // In the browser, when the game runs in a window; otherwise it only says so on the console.
-extern std::function<void(const std::string& address)> openLink;
+inline std::function<void(const std::string& address)> openLink = [](auto& address) {
+    std::printf("link: %s\n", address.c_str());
+};
