@@ -11,7 +11,7 @@ public:
         SetBottomPanel({
             {"L51_Tool1.png", {{146, 512}}, &This::nailSignUp, {.scale = .7f, .broken = {&sign}}},
             {"Leftover_PartyHat.png"},
-            {"L51_Tool2.png", {{932, 270}, {2, 1.5f}}, &This::clearUpRubbish, {.broken = rubbish}},
+            {"L51_Tool2.png", {{932, 270}, {2, 1.5f}}, &This::clearUpRubbish, {.broken = {rubbish, &splinters}}},
             {"L51_Tool3.png", {{915, 454}}, &This::screwHangingCameraTight, {.broken = {&hangingCamera}}},
             {"L51_Tool4.png", {{739, 451}}, &This::putWheelOn,
              {.scale = .6f, .anchor = {.2f, .82f}, .broken = {&fallenWheel, &wagon}}},
@@ -142,7 +142,7 @@ private:
         r.sounds("dust rub.mp3", {5.55f, 6.8f});
         r.on(splinters).at(5.55f).moveTo({549, 340}, .25f).also().scaleTo(.6f, .25f)
             .at(6.8f).moveTo({543, 346}, .25f).also().scaleTo(.35f, .25f);
-        r.all({&dustpan, &splinters}, Act().at(7.8f).fadeOut(.4f));
+        r.all({&dustpan, &splinters}, Act().at(7.35f).fadeOut(.4f));
         r.finish(7.8f);
     }
 
