@@ -143,7 +143,7 @@ private:
         r.on(powerLight).hide().at(1.5f).picture("L9_AC_Light12.png").show();
         r.on(warningLight).hide().at(1.5f).picture("L9_AC_Light21.png").show();
         r.on(temperature).hide().at(1.5f).picture("L9_AC_TempB.png").show();
-        r.tool().moveTo({932, 539}, .5f).also().turnTo(45, .5f).also().scaleTo(.9f, .5f).leave(.5f);
+        r.tool().moveTo({932, 539}, .5f).also().turnTo(45, .5f).also().scaleTo(.9f, .5f).leave(.1f);
         r.on(drip).at(1).hide();
         r.on(coldAir).at(1.5f).show();
         r.finish(1.5f);
