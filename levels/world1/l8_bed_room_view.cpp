@@ -120,7 +120,7 @@ private:
     }
 
     void joinFairyLights(Repair& r) {
-        r.tool().place({95, 480}).times(3, rocking(15, .2f)).park();
+        r.tool().place({95, 480}).then(rocking(15, .2f)).leave();
         r.on(fairyLights).at(.6f).picture("L8_BgObj9_1.png").sound("item_move.mp3");
         r.on(sparks).at(.6f).stopEmitting();
         r.finish(1);
