@@ -58,7 +58,7 @@ private:
     Sprite& hose = sprite(fireEngine, "L52_FTPipe.png", {140, 108}, {.scale = 0, .anchor = {0, 0}, .z = -1});
     Sprite& blueLights = sprite(fireEngine, "L52_FTruckL2.png", {201, 94});
     Sprite& lamp = sprite("L52_Light0.png", {550, 302});
-    Sprite& pipePuddle = sprite("L52_OilLayer.png", {733, 280}, {.opacity = 0});
+    Sprite& pipePuddle = sprite("L52_OilLayer.png", {765, 274}, {.scale = .7f, .opacity = 0});
     Sprite& pipe = sprite("L52_Pipe0.png", {828, 210});
     Sprite& honeyFountain = sprite("L52_OLeak1.png", {836, 194}, {.scale = 0, .anchor = {.5f, .03f}});
     Sprite& leftFan = sprite("L52_Exhaust0.png", {685, 599});
@@ -81,8 +81,8 @@ private:
     const MopAndBucket mop{*this, {680, 383}};
 
     void damage(Story& s) override {
-        s.on(cabinetFire).at(1).startEmitting().scaleTo(.7f, .5f);
-        s.on(boxFire).at(1).startEmitting().scaleTo(1, .5f);
+        s.on(cabinetFire).at(1).startEmitting().scaleTo(.5f, .5f);
+        s.on(boxFire).at(1).startEmitting().scaleTo(.6f, .5f);
         s.loop("Fire_SFX.mp3", 1.5f);
         s.on(switchCabinet).at(1.5f).picture("L52_EBoardB.png");
         s.on(box).at(1.2f).picture("L52_Box2.png").at(1.45f).fadeOut(.25f).picture("L52_Box1.png");
@@ -156,7 +156,7 @@ private:
         r.puff(2.8f, "FireExtingusher.plist", hose, {113, 62}, {.seconds = 4, .turn = 180});
         r.loop("L1_FireExtingSnd.mp3", 2.8f, 6.8f);
 
-        r.all({&cabinetFire, &boxFire}, Act().at(3.5f).scaleTo(.5f, 2.5f).park());
+        r.all({&cabinetFire, &boxFire}, Act().at(3.5f).scaleTo(.25f, 2.5f).park());
         r.all({&cabinetFire, &boxFire}, Act().at(5.5f).fadeOut(.5f));
         r.endLoop("Fire_SFX.mp3", 6);
         crossFade(r, {&burntBox}, {&box}, 8.1f);
