@@ -30,10 +30,12 @@ public:
             {"L34_Tool10.png", {{367, 536}, 3}, &This::changeSpeaker,
              {.picture = "L34_SpeakerC.png", .scale = .8f, .broken = {&speaker}}},
         });
+        tomato.act().forever(Act().jumpBy({0, 0}, 60, .9f));        // on its trampoline
     }
 
 private:
     Sprite& gym = sprite("L34_BG.jpg", middle());
+    Sprite& tomato = sprite("L34_Tomato.png", {40, 150});
     Sprite& mirror = sprite("L34_Mirror.png", {205, 476});
     Sprite& mirrorCrack = sprite("L34_MirrorCrack.png", {205, 476}, {.scale = .6f, .opacity = 0});
     Sprite& speaker = sprite("L34_SpeakerF.png", {227, 475});
@@ -41,10 +43,10 @@ private:
     Sprite& wallPlate = sprite("L34_FExHole.png", {31, 533});
     Sprite& wallHook = sprite("L34_FExHook.png", {31, 533});
     Sprite& extinguisher = sprite("L34_FEx0.png", {33, 475});
-    Sprite& welder = sprite("L34_CFWeldingM.png", {511, 506}, {.scale = .4f, .opacity = 0});
+    Sprite& welder = sprite("L34_CFWeldingM.png", {529, 520}, {.scale = .4f, .opacity = 0});
     Sprite& chestFly = sprite("L34_CFly1.png", {593, 570});
     Sprite& looseBack = sprite("L34_CFSeatB.png", {508, 474}, {.opacity = 0, .turn = -30, .anchor = {0, .65f}});
-    Sprite& torch = sprite("L34_CFWelding.png", {511, 495}, {.scale = .4f, .opacity = 0, .anchor = {0, 0}});
+    Sprite& torch = sprite("L34_CFWelding.png", {529, 509}, {.scale = .4f, .opacity = 0, .anchor = {0, 0}});
     Sprite& curlBench = sprite("L34_PCurlBench.png", {810, 474});
     Sprite& curlPad = sprite("L34_PCurlB1.png", {810, 474});
     Sprite& backPull = sprite("L34_BPullF.png", {518, 322});
@@ -117,17 +119,18 @@ private:
 
     void weldChestFly(Repair& r) {
         putIn(r, welder.position);
-        r.on(looseBack).at(.45f).jumpTo({547, 608}, 40, .45f).at(1.9f).park();
-        r.on(chestFly).at(1.9f).picture("L34_CFly1.png");
+        r.on(looseBack).at(.45f).jumpTo({627, 604}, 40, .45f).also().scaleTo({-.55f, 1.15f}, .45f)
+            .also().turnTo(0, .45f).at(1.7f).fadeOut(.2f).park();
+        r.on(chestFly).at(1.7f).dissolveInto("L34_CFly1.png", .2f);
         for (Sprite* part : {&welder, &torch})
             r.on(*part).at(.3f).fadeIn(.25f).also().scaleTo(.6f, .25f).at(1.9f).leave(.25f);
-        r.on(torch).at(.55f).turnTo(15, .35f);
+        r.on(torch).at(.55f).turnTo(15, .35f).also().moveBy({8, 12}, .35f);
         r.loop("L1_WeldSnd.mp3", .9f, 1.9f);
         r.finish(2.15f);
     }
 
     void hangPullBar(Repair& r) {
-        r.tool().moveTo({546, 396}, .25f).at(.5f).sound("L33_Chain.mp3").moveTo({543, 258}, .5f).leave();
+        r.tool().moveTo({546, 396}, .25f).at(.5f).sound("L33_Chain.mp3").moveTo({543, 258}, .5f).leave(.1f);
         r.on(backPull).at(1).picture("L34_BPullF.png");
         r.finish(1.35f);
     }
