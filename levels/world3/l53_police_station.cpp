@@ -1,5 +1,5 @@
-// Level 53: a police station. A police car comes home, and then the quake: the gun cabinet bursts open, a suitcase
-// spills what is in it, the water bottle leaks, bricks fall out of a wall, and rubbish flies against another.
+// Level 53: a police station. A police car comes home, and then the quake: the cabinet of torches bursts open, a
+// suitcase spills what is in it, the water bottle leaks, bricks fall out of a wall, and rubbish flies against another.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -17,8 +17,8 @@ public:
              {.picture = "L52_Hammer.png", .scale = .6f, .turn = -15, .broken = {&poster}}},
             {"L53_Tool3.png", {{342, 436}, {1.2f, 1.8f}}, &This::patchBottle, {.broken = {&bottleHole, &bottle}}},
             {"L53_Tool4.png", {{931, 562}, 1.5f}, &This::tapeLampWire, {.scale = .4f, .broken = {&lampWire, &lamp}}},
-            {"L53_Tool5.png", {{614, 555}}, &This::lockGunCabinet,
-             {.scale = .6f, .broken = {&brokenPadlock, &gunCabinet, guns}}},
+            {"L53_Tool5.png", {{614, 555}}, &This::lockTorchCabinet,
+             {.scale = .6f, .broken = {&brokenPadlock, &torchCabinet, torches}}},
             {"L14_PanelTool14.png"},
             {"L38_BTool_3.png"},
             {"L53_Tool6.png", {{551, 273}, 1.5f}, &This::changeBell},
@@ -63,12 +63,12 @@ private:
     Sprite& lampLight = sprite("L53_LightE.png", {863, 571});
     Sprite& lampWire = sprite("L53_Wire0.png", {940, 564});
     Particles& sparks = particles("L5_SparkPar.plist", {933, 560}, {.scale = .3f, .visible = false});
-    Sprite& gunCabinet = sprite("L53_GunBoxC.png", {589, 575});
-    const Sprites guns = sprites("L53_Gun.png", {{589, 544}, {583, 541}, {576, 537}},
+    Sprite& torchCabinet = sprite("L53_GunBoxC.png", {589, 575});
+    const Sprites torches = sprites("L53_Gun.png", {{589, 544}, {583, 541}, {576, 537}},
                                  {.anchor = {.6f, .06f}, .visible = false});
     Sprite& brokenPadlock = sprite("L53_BoxLock.png", {645, 532}, Hidden);
-    Sprite& upperSlime = sprite("L53_WDust1.png", {835, 457}, Hidden);
-    Sprite& lowerSlime = sprite("L53_WDust3.png", {892, 352}, Hidden);
+    Sprite& upperCustard = sprite("L53_WDust1.png", {835, 457}, Hidden);
+    Sprite& lowerCustard = sprite("L53_WDust3.png", {892, 352}, Hidden);
     Sprite* const litter[8]{
         &sprite("L53_WDust2.png", {818, 405}, Hidden),
         &sprite("L53_FDust1.png", {886, 313}, Hidden), &sprite("L53_FDust2.png", {926, 336}, Hidden),
@@ -109,16 +109,16 @@ private:
         s.on(camera).at(.8f).picture("L53_CameraB.png");
         s.on(poster).at(.8f).picture("L53_PosterB.png").turnTo(15, .5f).forever(swing(5, .35f));
 
-        s.on(gunCabinet).at(.8f).picture("L53_GunBoxO.png");
-        s.on(*guns[0]).at(.8f).show().fall({636, 510}, 100, 20, .7f, .4f);
-        s.on(*guns[1]).at(.8f).show().fall({615, 503}, 100, 20, .7f, .4f);
-        s.on(*guns[2]).at(.8f).show().fall({605, 494}, 100, 20, .7f, .4f);
+        s.on(torchCabinet).at(.8f).picture("L53_GunBoxO.png");
+        s.on(*torches[0]).at(.8f).show().fall({636, 510}, 100, 20, .7f, .4f);
+        s.on(*torches[1]).at(.8f).show().fall({615, 503}, 100, 20, .7f, .4f);
+        s.on(*torches[2]).at(.8f).show().fall({605, 494}, 100, 20, .7f, .4f);
         s.on(brokenPadlock).at(1).fadeIn(.4f);
 
         s.all({&wallGap, lowerRow.loose, upperRow.loose}, Act().at(.8f).fadeIn(.2f));
         s.on(cementHeap).at(1).fadeIn(.35f);
 
-        s.all({&upperSlime, &lowerSlime}, Act().at(1).fadeIn(.35f));
+        s.all({&upperCustard, &lowerCustard}, Act().at(1).fadeIn(.35f));
         s.all(litter, Act().at(1).fadeIn(.35f));
         s.on(suitcase).at(1).picture("L53_SuitcaseB.png").fall({400, 262}, -8, 50);
         scatter(s, luggage, {{334, 240}, {348, 214}, {284, 244}, {304, 212}}, 1, 50);
@@ -154,13 +154,13 @@ private:
         r.finish(1.05f);
     }
 
-    // The padlock hangs on the open cabinet until the guns are in and the door is shut.
-    void lockGunCabinet(Repair& r) {
+    // The padlock hangs on the open cabinet until the torches are in and the door is shut.
+    void lockTorchCabinet(Repair& r) {
         handOver(r, {571, 568}, {.height = 50, .fadeAt = 3.8f, .size = .38f});
         r.on(brokenPadlock).at(.7f).fadeOut(.25f);
-        r.inTurn(guns, .8f, 1, Act().goHome(30, .6f, .4f));
-        r.all(guns, Act().at(3.8f).hide());
-        r.on(gunCabinet).at(3.8f).picture("L53_GunBoxC.png");
+        r.inTurn(torches, .8f, 1, Act().goHome(30, .6f, .4f));
+        r.all(torches, Act().at(3.8f).hide());
+        r.on(torchCabinet).at(3.8f).picture("L53_GunBoxC.png");
         r.finish(4.3f);
     }
 
@@ -201,7 +201,7 @@ private:
         r.finish(3.5f);
     }
 
-    // The litter hops into the bin, which is off with it; then the slime is scrubbed off.
+    // The litter hops into the bin, which is off with it; then the custard is scrubbed off.
     void clearUpRubbish(Repair& r) {
         handOverTo(r, dustbin, {.height = 25}).at(4.35f).moveTo({1342, 99}, .5f, backIn);
         r.inTurn(litter, .8f, .4f,
@@ -215,8 +215,8 @@ private:
         r.loop("sponge rub.mp3", 5.5f, 10.25f);
         for (float time : {6.f, 6.5f, 7.f, 7.5f, 8.25f, 8.75f, 9.25f, 9.75f})
             r.puff(time, "L2_SoapPar.plist", brush, brush.middle(), {.seconds = .05f, .scale = .4f, .z = -1});
-        r.on(upperSlime).at(5.5f).fadeOut(1.8f).park();
-        r.on(lowerSlime).at(7.5f).fadeOut(2.5f).park();
+        r.on(upperCustard).at(5.5f).fadeOut(1.8f).park();
+        r.on(lowerCustard).at(7.5f).fadeOut(2.5f).park();
         r.finish(10.7f);
     }
 
