@@ -148,8 +148,9 @@ Act& Act::at(float seconds) {
              std::to_string(before) + " s");
     return step(std::max(0.f, seconds - before), [seconds](Player& player) -> Run {
         return [&player, moment = player.groupBegan + seconds](float more) {
+            constexpr float tolerance = .001f;          // so that rounding doesn't cost a tick
             float late = static_cast<float>(player.now - moment);
-            return late >= 0 ? std::min(late, more) : Unfinished;
+            return late >= -tolerance ? std::clamp(late, 0.f, more) : Unfinished;
         };
     });
 }

@@ -161,6 +161,17 @@ TEST_F(ActTest, TimesInAGroupCountFromItsStart) {
     EXPECT_NEAR(calls[2], 1.2, .01);
 }
 
+TEST_F(ActTest, AMomentIsReachedInTheFrameThatEndsThere) {
+    for (int frames = 1; frames <= 120; ++frames) {
+        Sprite& lamp = sprite();
+        lamp.act().at(static_cast<float>(frames) / 60).hide();
+        play((frames - 1) / 60.);
+        EXPECT_TRUE(lamp.visible) << frames;
+        play(1 / 60.);
+        EXPECT_FALSE(lamp.visible) << frames;
+    }
+}
+
 TEST_F(ActTest, AStepThatComesTooLateIsAMistake) {
     SlipsThrow slipsThrow;
     EXPECT_NO_THROW(Act().moveBy({1, 1}, .5f).also().fadeOut(.2f).at(.5f));

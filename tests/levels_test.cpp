@@ -398,7 +398,8 @@ TEST(AnyLevel, SurvivesWildFingers) {
         LevelGame game(number);
         dice().seed(static_cast<unsigned>(number));
         WildFingers(somewhereBelowTheHud).touch(1000);
-        if (!game.level.openTasks().empty()) game.player.waitForTray();
+        auto* level = dynamic_cast<Level*>(stage().scene()->child("CurrentScene"));     // they may be in the next one
+        if (level && !level->openTasks().empty()) LevelPlayer(game, *level).waitForTray();
     }
 }
 
