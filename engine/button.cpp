@@ -6,16 +6,18 @@ Button::Button(const std::string& file, std::function<void()> tapped) : Sprite(f
     listens = swallows = true;
 }
 
-static bool covers(const Node& node, Vec2 onStage) { return Rect{{0, 0}, node.size}.contains(node.toLocal(onStage)); }
+bool Button::covers(Vec2 onStage) const {
+    return Rect{{emptySides, 0}, size - Vec2{emptySides, 0}}.contains(toLocal(onStage));
+}
 
 bool Button::touchBegan(const Touch& touch) {
-    if (!tapped || !covers(*this, touch.at)) return false;
+    if (!tapped || !covers(touch.at)) return false;
     if (atOnce) tap();
     return true;
 }
 
 void Button::touchEnded(const Touch& touch) {
-    if (!atOnce && covers(*this, touch.at)) tap();
+    if (!atOnce && covers(touch.at)) tap();
 }
 
 void Button::tap() {

@@ -76,7 +76,7 @@ int PagedScreen::levelToPlay(int first, int last) {
     return first;
 }
 
-// One that has just gone still swallows taps: they were meant for it, not for the picture under it.
+// One that has just gone still swallows taps: they were meant for it, not for a picture on its way past.
 void PagedScreen::showArrow(Button& arrow, bool leadsOn) {
     if (leadsOn == (arrow.opacity > 0)) return;
     arrow.opacity = leadsOn ? 255 : 0;

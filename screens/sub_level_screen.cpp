@@ -52,6 +52,7 @@ private:
     void addLevel(Node& page, Vec2 place, int level) {
         std::string picture = world.pictures + std::to_string(level - first + 1) + ".png";
         Button& button = addPicture(page, picture, place, [=, this](Button& tapped) { start(tapped, level); });
+        button.emptySides = 70;                 // beside its frame, where an arrow may have been
         SH.GetSprite(button, 1, "Level_UnlockRibin.png", button.middle() + Vec2{0, 100});
         Write(button, std::to_string(level), {202, 241}, {.font = PlainFont, .size = world.numberSize});
         const LevelInfo& info = levelInfo(level);

@@ -222,20 +222,26 @@ TEST(Screens, TapsThatComeTogetherAfterAHitchLeadNowhere) {
     }
 }
 
-// The arrow has gone on the first page: the next tap was still meant for it, not for the picture under it.
-TEST(Screens, OneTapTooManyOnAnArrowStartsNothing) {
-    for (auto [screen, stars] : {std::pair{"map", 20}, {"list1", 4}})
-        for (float later : {.05f, .1f, .5f, .8f}) {
-            SCOPED_TRACE(screen + std::string(", ") + std::to_string(later) + " s later");
+// The arrow has gone on the first page: further taps were still meant for it, not for a picture that lies there.
+TEST(Screens, HammeringOnAnArrowThatHasGoneStartsNothing) {
+    struct {
+        const char* screen;
+        int starsUpTo;
+        const char* firstPage;
+    } const cases[] = {{"map", 20, "MapLevelScreen"}, {"list1", 4, "SubLevelScreen1"}, {"list2", 4, "SubLevelScreen1"}};
+    for (auto& test : cases)
+        for (float rhythm : {.05f, .1f, .3f, .5f, .6f, .8f}) {
+            SCOPED_TRACE(test.screen + std::string(", every ") + std::to_string(rhythm) + " s");
             ScreensGame game("title");
-            game.starLevels(1, stars);
-            game.open(screen);
-            std::string before = game.screen();
-            game.tap(*stage().scene(), {59, 330});
-            game.play(later);
-            game.tap(*stage().scene(), {59, 330});
+            game.starLevels(1, test.starsUpTo);
+            game.open(test.screen);
+            for (float passed = 0; passed < 6; passed += rhythm) {
+                game.tap(*stage().scene(), {59, 330});
+                game.play(rhythm);
+            }
             game.play(UntilOpen);
-            EXPECT_EQ(game.screen(), before);
+            EXPECT_EQ(game.screen(), test.firstPage);
+            EXPECT_EQ(game.screen() == "MapLevelScreen" ? MapCounter : LevelCounter, 0);
         }
 }
 
