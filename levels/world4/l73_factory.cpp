@@ -67,9 +67,8 @@ private:
     Layer& machineRoom = view("L73_BG3.jpg", {1, 4, 5, 7, 10});
     Sprite& carriageFoot = sprite(machineRoom, "L73_TBMachine1.png", {584, 244});
     Sprite& xylophone = sprite(machineRoom, "L73_TBMachine2.png", {584, 244});
-    Sprite& farBar = sprite(machineRoom, "L73_TBar.png", {640, 263}, {.anchor = {.95f, .1f}});
-    Sprite& nearBar = sprite(machineRoom, "L73_TBar.png", {541, 288}, {.anchor = {.03f, .92f}});
-    Sprite& clamps = sprite(machineRoom, "L73_TBMachine3.png", {584, 244});
+    Sprite& farBar = sprite(machineRoom, "L73_TBar.png", {681, 238}, {.anchor = {.91f, .16f}});
+    Sprite& nearBar = sprite(machineRoom, "L73_TBar.png", {501, 313}, {.anchor = {.09f, .9f}});
     Sprite& carriage = sprite(machineRoom, "L73_TBMachine4.png", {584, 244});
     Sprite& robot = sprite(machineRoom, "L73_HHand1.png", {303, 367}, {.scale = .85f});
     Sprite& robotArm = sprite(machineRoom, "L73_HHand2.png", {224, 379}, {.scale = .85f, .anchor = {.13f, .63f}});
@@ -80,7 +79,7 @@ private:
     Particles& sparks = particles(machineRoom, "L5_SparkPar.plist", {549, 524}, {.scale = .5f, .startsWithRoom = true});
     Sprite& switchBoard = sprite(machineRoom, "L73_SBoardF.png", {709, 562});
     Sprite& wagon = sprite(machineRoom, "L73_SBoardM1.png", {715, 408});
-    Sprite& press = sprite(machineRoom, "L73_SBoardM2.png", {835, 361});
+    Sprite& toyMachine = sprite(machineRoom, "L73_SBoardM2.png", {835, 361});
     const WallLamp lamp{*this, machineRoom, {589, 375}};
 
     void intro(Story& s) override {
@@ -160,7 +159,7 @@ private:
 
     void blowDustAway(Repair& r) {
         r.tool().moveTo({650, 446}, .35f).wait(.25f).times(2, toAndFro({569, 387}, {650, 446}, .75f))
-            .moveTo({500, 492}, .5f).times(2, toAndFro({339, 387}, {500, 492}, .75f)).leave({20, -12});
+            .moveTo({500, 492}, .5f).times(2, toAndFro({400, 427}, {500, 492}, .75f)).leave({20, -12});
         r.loop("IH4_airblow.mp3", .35f, 7.1f);
         r.on(rightDust).at(.6f).fadeOut(3);
         r.on(leftDust).at(4.1f).fadeOut(3);
@@ -195,7 +194,7 @@ private:
         r.finish(4.55f);
     }
 
-    // The press has current again, and the wagon runs in and out.
+    // The machine has current again, and the teddy rides in and out.
     void mendSwitchBoard(Repair& r) {
         fitIn(r, switchBoard, "L73_SBoardF.png", {709, 535});
         r.on(wagon).at(.5f).times(5, Act().moveBy({70, -42}, 1).wait(.75f).moveBy({-70, 42}, 1).wait(.75f));
