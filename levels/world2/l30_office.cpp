@@ -45,11 +45,11 @@ private:
     const DeskBell bell{*this, {242, 262}};
     Sprite& chair = sprite("L30_Chair_2.png", {644, 336});
     Sprite& pinBoard = sprite("L30_Board_1.png", {937, 521});
-    Sprite& upperScratches = sprite("L30_GlassScratch.png", {257, 488}, {.opacity = 0});
-    Sprite& lowerScratches = sprite("L30_GlassScratch.png", {191, 444}, {.opacity = 0});
+    Sprite& upperPawPrint = sprite("L30_GlassScratch.png", {249, 488}, {.opacity = 0});
+    Sprite& lowerPawPrint = sprite("L30_GlassScratch.png", {191, 444}, {.opacity = 0});
     Sprite& airConditioner = sprite("L30_ACanim_4.png", {82, 515});
-    Sprite& gasCylinders = sprite("L30_WeldB1.png", {270, 400}, {.visible = false});
-    Sprite& torch = sprite("L30_WeldB2.png", {244, 388}, {.anchor = {0, 0}, .visible = false});
+    Sprite& gasCylinders = sprite("L30_WeldB1.png", {270, 400}, {.opacity = 0});
+    Sprite& torch = sprite("L30_WeldB2.png", {244, 388}, {.opacity = 0, .anchor = {0, 0}});
 
     void damage(Story& s) override {
         s.on(bottle).at(.5f).picture("L30_Bottle_2.png").sound("L2_LiquidSpread.mp3");
@@ -65,7 +65,7 @@ private:
         s.on(pinBoard).at(1.5f).picture("L30_Board_4.png");
         s.on(chair).at(1.5f).picture("L30_Chair_1.png");
         s.puff(1.5f, "L1_WoodCutPar.plist", {658, 364}, {.seconds = .35f});
-        s.all({&upperScratches, &lowerScratches}, Act().at(1.5f).fadeIn(.25f));
+        s.all({&upperPawPrint, &lowerPawPrint}, Act().at(1.5f).fadeIn(.25f));
         s.on(inkGauge).at(1.5f).picture("L30_InkLow_1.png").forever(Act().blink(2, 1));
     }
 
@@ -77,11 +77,11 @@ private:
     }
 
     void weldShelf(Repair& r) {
-        r.tool().park();
-        r.all({&gasCylinders, &torch}, Act().show().at(4).hide());
+        r.tool().moveTo(gasCylinders.position, .3f).fadeOut(.15f).park();
+        r.all({&gasCylinders, &torch}, Act().at(.3f).fadeIn(.15f).at(4).leave());
         r.on(torch).times(2, Act().scaleTo(.7f, 1).also().turnTo(5, 1).scaleTo(1, 1).also().turnTo(0, 1));
-        r.puff(0, "L1_WeldPar.plist", torch, {98, 154}, {.seconds = 4});
-        r.loop("L1_WeldSnd.mp3", 0, 4);
+        r.puff(.3f, "L1_WeldPar.plist", torch, {98, 154}, {.seconds = 3.7f});
+        r.loop("L1_WeldSnd.mp3", .3f, 4);
         r.on(shelfBoards).at(4).picture("L30_Shelf_2.png");
         r.finish(4);
     }
@@ -93,8 +93,8 @@ private:
         r.loop("towel RUB.mp3", .5f, 2.5f);
         for (float time : {.75f, 1.f, 1.5f, 1.75f, 2.f})
             r.puff(time, "L2_ShinePar.plist", r.hand, r.hand.middle(), {.seconds = .05f, .z = -1});
-        r.on(upperScratches).at(.5f).fadeOut(1);
-        r.on(lowerScratches).at(1.5f).fadeOut(1);
+        r.on(upperPawPrint).at(.5f).fadeOut(1);
+        r.on(lowerPawPrint).at(1.5f).fadeOut(1);
         r.finish(2.75f, 3);
     }
 
