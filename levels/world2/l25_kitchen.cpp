@@ -43,7 +43,7 @@ private:
     Sprite& soupOnFloor = sprite("L25_FloorD.png", {410, 268}, {.scale = 0});
     Sprite& dust = sprite("L25_Dust.png", {671, 257}, {.scale = 0});
     Sprite& openFridge = sprite("L25_Fridge.png", {193, 340}, {.visible = false});
-    Sprite& fridgeDoor = sprite("L25_FridgeO.png", {193, 288}, {.visible = false});
+    Sprite& fridgeDoor = sprite("L25_FridgeO.png", {235, 288}, {.anchor = {.664f, .5f}, .visible = false});
     Sprite& fridgeDirt = sprite("L25_FridgeD.png", {262, 308}, {.visible = false});
     Sprite& clockDisplay = sprite("L25_ClkL.png", {75, 482});
     Sprite& batteryBay = sprite("L25_ClkI.png", {68, 547});
@@ -157,7 +157,8 @@ private:
         sprayAndTowel(r, towel, fridgeDirt,
                       {.at = {200, 262}, .nozzle = {80, 81}, .towelFrom = {272, 257}, .towelTo = {268, 335},
                        .sprayTurn = 180});
-        r.all({&openFridge, &fridgeDoor, &fridgeDirt}, Act().at(4.5f).leave());
+        r.on(fridgeDoor).at(4.5f).scaleTo({0, 1}, .3f).park();
+        r.on(openFridge).at(4.75f).leave(.15f);
     }
 };
 
