@@ -134,7 +134,7 @@ private:
 
     void mopUpOil(Repair& r) {
         r.tool().park();
-        r.all({&mopBucketBack, &mop, &mopBucketFront}, Act().show().at(7.5f).hide());
+        r.all({&mopBucketBack, &mop, &mopBucketFront}, Act().show().at(7.5f).leave());
         Act dip = Act().moveTo({778, 527}, .25f).picture("L26_UMop2.png").moveTo({778, 576}, .25f)
                       .moveTo({736, 595}, .5f);
         Act scrub = Act().times(3, toAndFro({15, 20}, .4f));
@@ -144,7 +144,7 @@ private:
             r.loop("WaterClean.mp3", from, from + 2.5f);
         }
         r.on(oil).at(1).fadeTo(165, 2.4f).at(5).fadeOut(2.4f);
-        r.on(oilBarrel).at(7.5f).picture("L26_OilBarrelUp.png");
+        r.on(oilBarrel).at(7.5f).picture("L26_OilBarrelUp.png").hop(15, .35f);
         r.finish(7.5f, 7.5f);
     }
 };
