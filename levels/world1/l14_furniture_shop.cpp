@@ -96,8 +96,8 @@ private:
     }
 
     void putScannerBack(Repair& r) {
-        r.tool().park();
-        r.on(scanner).show().sound("item_move.mp3").sound("beep_01.mp3");
+        r.tool().moveTo(scanner.position + Vec2{10, 2}, .25f).also().scaleTo(1.2f, .25f).also().turnBy(16, .25f).park();
+        r.on(scanner).sound("item_move.mp3").at(.25f).show().sound("beep_01.mp3");
         r.on(till).at(.5f).forever(scanning());
         r.finish(.5f, .5f);
     }
@@ -112,7 +112,7 @@ private:
     }
 
     void wakeTelevision(Repair& r) {
-        r.tool().place({270, 449}).at(.2f).park();
+        r.tool().place({270, 449}).at(.2f).leave();
         r.puff(0, "L10_TVOnPar.plist", televisionPicture.position, {.seconds = .35f});
         r.on(televisionPicture).sound("L10_TVRemoteSnd1.mp3").sound("L10_TVRemoteSnd2.mp3").at(.2f).fadeIn(.3f);
         r.finish(.5f, .5f);
@@ -120,7 +120,7 @@ private:
 
     // The tool is there for a moment only, and what had no current works again.
     void connect(Repair& r, Vec2 at, Sprite& object, const std::string& whole) {
-        r.tool().place(at).sound("put sound.mp3").sound("item_move.mp3").at(.2f).park();
+        r.tool().place(at).sound("put sound.mp3").sound("item_move.mp3").at(.2f).leave();
         r.on(object).at(.2f).picture(whole);
         r.finish(.2f, .2f);
     }
