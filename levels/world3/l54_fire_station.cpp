@@ -1,5 +1,5 @@
 // Level 54: a fire station. The quake makes two cars crash in its yard, and the red one burns; the helicopter loses a
-// rotor blade, and the dogs run out of their cage.
+// rotor blade, and the dogs run out of their house.
 #include "engine/dice.h"
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -11,7 +11,7 @@ public:
             {"L54_Tool1.png", {{86, 257}}, &This::jackLorryUp, {.broken = {&jack, &lorryWheel, &lorry}}},
             {"Leftover_YoYo.png"},
             {"L54_Tool2.png", {{913, 506}}, &This::weldRotor, {.broken = {&rotorBlade, &rotor, &helicopter}}},
-            {"L54_Tool3.png", {{626, 492}}, &This::screwSignUp, {.scale = .55f, .broken = {&boltHoles, &sign}}},
+            {"L54_Tool3.png", {{626, 492}}, &This::screwSignUp, {.scale = .55f, .broken = {&drillMarks, &sign}}},
             {"L4_UseTool15.png"},
             {"L54_Tool4.png", {{862, 262}}, &This::mendStairs, {.scale = .85f, .broken = {&leftStairs, &rightStairs}}},
             {"L54_Tool5.png", {{167, 414}, {3.8f, 2.3f}}, &This::putOutRedCar,
@@ -23,7 +23,7 @@ public:
             {"L54_Tool8.png", {{274, 519}}, &This::sweepUpRubble, {.scale = .7f, .turn = -40, .broken = rubble}},
             {"L10_BTool_12.png"},
             {"L54_Tool9.png", {{306, 243}}, &This::fillPothole},
-            {"L54_Tool10.png", {{482, 380}}, &This::changeCageDoor, {.broken = {&cageFront, &leftDog, &rightDog}}},
+            {"L54_Tool10.png", {{482, 380}}, &This::changeDogsDoor, {.broken = {&houseFront, &leftDog, &rightDog}}},
         });
         waterJet.recipe.angle = {15};
         waterJet.recipe.speed = {250, 50};
@@ -49,7 +49,7 @@ private:
     Sprite& gate = sprite("L54_Gate.png", {267, 528});
     Particles& fire = particles("FirePar.plist", {247, 385}, {.scale = .9f, .running = false});
     Sprite& station = sprite("L54_FStation.png", {857, 437});
-    Sprite& boltHoles = sprite("L54_FSBHoles0.png", {629, 498}, {.opacity = 0});
+    Sprite& drillMarks = sprite("L54_FSBHoles0.png", {629, 498}, {.opacity = 0});
     Sprite& sign = sprite("L54_FSBoard.png", {602, 518}, {.anchor = {.12f, .85f}});
     Sprite& stairs = sprite("L54_Stair0.png", {889, 302}, {.scale = .9f});
     Sprite& leftStairs = sprite("L54_StairB1.png", {819, 244}, {.scale = .9f, .opacity = 0});
@@ -65,10 +65,10 @@ private:
     Sprite& torch = sprite(weldingMachine, "L54_WeldB1.png", {40, 75}, {.z = -1});
     Sprite& sandHeap = sprite("L54_Sand0.png", {690, 269}, {.scale = .5f, .opacity = 0});
     Sprite& sandbox = sprite("L54_SBox0.png", {732, 391});
-    Sprite& cageBack = sprite("L54_DCageB.png", {484, 382});
+    Sprite& houseBack = sprite("L54_DCageB.png", {484, 382});
     Sprite& rightDog = sprite("L54_Dog0.png", {497, 381}, {.mirrored = true});
     Sprite& leftDog = sprite("L54_Dog0.png", {469, 373});
-    Sprite& cageFront = sprite("L54_DCageF0.png", {484, 382});
+    Sprite& houseFront = sprite("L54_DCageF0.png", {484, 382});
     Sprite& pothole = sprite("L54_Pit1.png", {307, 217}, {.scale = .5f, .opacity = 0});
     Sprite& cement = sprite("L53_Cement1.png", {295, 272}, {.opacity = 0});
     Sprite& roller = sprite("L39_RollerA_0.png", {375, 290}, {.scale = .5f, .opacity = 0});
@@ -83,7 +83,7 @@ private:
         s.on(dog).at(1).moveTo(outside, .6f).moveTo(to, 1.2f).then(breathing());
     }
 
-    // In one leap; then it looks out of the cage again.
+    // In one leap; then it looks out of the house again.
     static void leapHome(Story& s, Sprite& dog) {
         s.on(dog).stopOthers().picture("L54_Dog0.png").mirror(!dog.mirrored)
             .jumpTo(dog.home, 50, .45f).also().scaleTo(1, .45f).mirror(dog.mirrored).then(breathing());
@@ -109,7 +109,7 @@ private:
 
         s.on(sign).at(.4f).then(swing(2, .15f)).moveTo({578, 398}, .5f).also().turnTo(15, .5f)
             .picture("L54_FSBoardDown.png");
-        s.on(boltHoles).at(.9f).fadeIn(.1f);
+        s.on(drillMarks).at(.9f).fadeIn(.1f);
         s.on(rotor).at(.8f).picture("L54_HeliRB1.png");
         s.on(rotorBlade).at(.8f).fadeIn(.25f);
         s.on(stairs).at(1).fadeOut(.25f);
@@ -117,8 +117,8 @@ private:
         s.on(sandbox).at(.8f).jumpTo({697, 302}, 35, .5f).picture("L54_SBox1.png");
         s.on(sandHeap).at(1.3f).fadeIn(.25f).also().scaleTo(1, .25f);
 
-        s.on(cageFront).at(.8f).picture("L54_DCageF1.png");
-        runOut(s, rightDog, {552, 337}, {621, 298});
+        s.on(houseFront).at(.8f).picture("L54_DCageF1.png");
+        runOut(s, rightDog, {552, 337}, {592, 262});
         runOut(s, leftDog, {401, 331}, {285, 306});
     }
 
@@ -127,7 +127,8 @@ private:
             .times(2, Act().scaleBy({1, .8f}, .5f).scaleBy({1, 1.25f}, .5f)).leave();
         r.on(jack).at(.5f).fadeOut(.2f).picture("L54_Jack1.png").at(2.8f).fadeIn(.2f)
             .at(4.05f).picture("L54_Jack0.png").leave({-15, -9}, .25f, .15f);
-        r.on(lorry).at(3.2f).turnTo(0, .5f).at(4.05f).picture("L54_JTruck0.png").at(4.85f).moveBy({-30, 18}, 1);
+        r.on(lorry).at(1.5f).turnTo(2.5f, .5f).at(2.5f).turnTo(0, .5f)
+            .at(4.05f).picture("L54_JTruck0.png").at(4.85f).moveBy({-30, 18}, 1);
         r.on(lorryWheel).at(3.7f).hopInto(hub, {.sound = "EntrySFX.mp3", .fade = .15f})
             .also().turnBy(-100, .35f);
         r.finish(4.45f);
@@ -152,7 +153,7 @@ private:
             .moveTo({616, 444}, .25f).leave();
         r.loop("IH15_DrillLong.mp3", .5f, 2.1f);
         r.loop("IH15_DrillLong.mp3", 2.6f, 4.2f);
-        r.on(boltHoles).at(2.1f).picture("L54_FSBHoles1.png").at(4.2f).picture("L54_FSBHoles2.png")
+        r.on(drillMarks).at(2.1f).picture("L54_FSBHoles1.png").at(4.2f).picture("L54_FSBHoles2.png")
             .at(5).fadeOut(.1f);
         r.on(sign).at(4.5f).picture("L54_FSBoard.png").goHome(50, .5f, .3f);
         r.finish(5.15f);
@@ -233,10 +234,10 @@ private:
         r.finish(6.2f);
     }
 
-    void changeCageDoor(Repair& r) {
+    void changeDogsDoor(Repair& r) {
         leapHome(r, rightDog);
         leapHome(r, leftDog);
-        fitIn(r, cageFront, "L54_DCageF0.png", {448, 374}, {.height = 50, .size = {.75f, .9f}});
+        fitIn(r, houseFront, "L54_DCageF0.png", {448, 374}, {.height = 50, .size = {.75f, .9f}});
         r.finish(.9f);
     }
 };
