@@ -53,7 +53,7 @@ private:
     Sprite& laptop = sprite(observatory, "L71_Laptop1.png", {925, 343}, {.scale = 1.25f});
     Sprite& laptopScreen = sprite(observatory, "L71_Laptop2.png", {925, 343}, {.scale = 1.25f});
     Sprite& brokenScreen = sprite(observatory, "L71_Laptop3.png", {925, 343}, {.scale = 1.25f, .opacity = 0});
-    Sprite& plugs = sprite(observatory, "L71_PlugsF.png", {409, 516}, {.scale = 1.3f});
+    Sprite& plugs = sprite(observatory, "L71_PlugsF.png", {409, 530});
     Particles& smoke = particles(observatory, "L31_SmokePar.plist", {420, 520},
                                  {.scale = .65f, .startsWithRoom = true});
     Sprite& computers = sprite(observatory, "L71_CScreens.png", {238, 478});
@@ -145,7 +145,7 @@ private:
     }
 
     void changePlugs(Repair& r) {
-        fitIn(r, plugs, "L71_PlugsF.png", smoke.position + Vec2{-13, -5}, {.size = 1.38f});
+        fitIn(r, plugs, "L71_PlugsF.png", {406, 515}, {.size = 1.04f});
         r.on(smoke).at(.35f).stopEmitting();
         r.on(computers).at(.7f).fadeIn(.8f);
         r.finish(1);
