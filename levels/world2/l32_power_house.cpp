@@ -34,7 +34,7 @@ private:
     Sprite& wallCrack = sprite("L32_Crack.png", {388, 367}, {.scale = .6f, .opacity = 0});
     Sprite& torch = sprite("L32_WTool.png", {324, 305}, {.opacity = 0, .turn = -30, .anchor = {.07f, 0}});
     Sprite& gasCylinders = sprite("L32_WCylinders.png", {315, 305}, {.opacity = 0});
-    Sprite& generatorBolt = sprite("L32_GBoltF.png", {926, 365});
+    Sprite& generatorBolt = sprite("L32_GBoltF.png", {934, 376}, {.scale = 1.4f});
     Sprite& fan = sprite("L32_Fan.png", {877, 267}, {.scale = .9f});
     Sprite& fanGrid = sprite("L32_FanGrid.png", {877, 267});
     Sprite& switchBox = sprite("L32_SBoardC.png", {723, 536});
@@ -97,7 +97,7 @@ private:
     }
 
     void changeGeneratorBolt(Repair& r) {
-        fitIn(r, generatorBolt, "L32_GBoltF.png", {926, 374}, HighHop);
+        fitIn(r, generatorBolt, "L32_GBoltF.png", {934, 389}, {.height = 50, .soundAt = 0, .size = 1.4f});
         r.on(fan).at(.85f).forever(oneTurn);
         r.finish(.85f);
     }
@@ -112,7 +112,7 @@ private:
     void putOutTransformer(Repair& r) {
         putOut(r, {&fire}, {.from = {623, 584}, .to = {633, 539}, .nozzle = {10, 50}, .sound = "L1_FireExtingSnd.mp3",
                             .seconds = 4, .foamTurn = -62, .foam = .65f});
-        r.on(transformer).at(4.75f).picture("L32_TransformerF.png");
+        r.on(transformer).at(3.9f).dissolveInto("L32_TransformerF.png", .6f);
     }
 
     void weldWallCrack(Repair& r) {
@@ -152,7 +152,7 @@ private:
         Act& sweeping = r.on(broom).at(.45f).moveTo({655, 436}, .25f).turnTo(10, .15f).turnTo(-10, .35f);
         for (Vec2 place : {Vec2{613, 429}, {711, 421}, {680, 400}})
             sweeping.moveTo(place, .25f).also().turnTo(0, .15f).turnTo(10, .35f).turnTo(-10, .35f);
-        sweeping.moveTo({641, 459}, .25f).also().turnTo(0, .25f);
+        sweeping.moveTo({641, 459}, .25f).also().turnTo(0, .25f).leave(.25f);
         r.sounds("L1_BroomSnd.mp3", {.7f, 1.2f, 2.15f, 3.1f});
 
         r.on(brush).at(4.05f).times(2, Act().moveTo({639, 365}, .25f).moveTo({709, 399}, .5f).wait(.5f));
@@ -162,7 +162,7 @@ private:
                                   {5.55f, .3f}})
             r.on(dustHeap).at(time).scaleTo(left, .35f);
         r.on(dustHeap).at(4.3f).moveBy({15, 10}, .25f).at(5.55f).moveTo({726, 403}, .25f);
-        r.all({&dustpan, &dustHeap, &brush, &broom}, Act().at(6.35f).fadeOut(.4f));
+        r.all({&dustpan, &dustHeap, &brush}, Act().at(6.35f).fadeOut(.4f));
         r.finish(6.35f);
     }
 
