@@ -146,7 +146,7 @@ private:
     }
 
     void fillEggTray(Repair& r) {
-        handOverTo(r, newEggTray, {.size = .73f}).at(1.15f).frames("L56_ETray%d.png", 1, 4, .5f);
+        handOverTo(r, newEggTray, {.size = .73f}).at(1.3f).frames("L56_ETray%d.png", 1, 4, .5f);
         float hops = .8f;
         for (const Egg& each : wholeEggs) {
             r.on(each.egg).at(hops).hopInto(each.egg.home, {.height = each.hop}).also().turnTo(0, .35f);
@@ -156,7 +156,7 @@ private:
     }
 
     void washHorse(Repair& r) {
-        handOver(r, {594, 329});
+        handOver(r, {535, 329}, {.size = .88f});
         shampoo(r, shampooBottle, shampooPump, shampooDrop,
                 {{{584, 328}, {605, 342}, {613, 306}}, {{624, 324}, {647, 334}, {653, 302}},
                  {{665, 309}, {688, 322}, {689, 293}}});
@@ -232,7 +232,7 @@ private:
 
     void patchAwning(Repair& r) {
         handOver(r, tear.position, {.height = 10, .size = 1.5f});
-        r.on(tear).at(.35f).leave(.3f);
+        r.on(tear).at(.2f).leave(.15f);
         r.finish(.65f);
     }
 
