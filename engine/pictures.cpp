@@ -110,38 +110,62 @@ std::map<std::string, Vec2> readSizes(std::istream& lines) {
     return sizes;
 }
 
-// The library would show the missing rest of a JPEG in grey.
-static bool isWholeJpeg(SDL_RWops& file) {
-    constexpr Uint16 firstMark = 0xffd8, lastMark = 0xffd9;
-    SDL_RWseek(&file, 0, RW_SEEK_SET);
-    if (SDL_ReadBE16(&file) != firstMark) return false;
-    SDL_RWseek(&file, -2, RW_SEEK_END);
-    return SDL_ReadBE16(&file) == lastMark;
+// The content of a picture's file. Beyond its end lie zeros.
+struct Content {
+    const Uint8* bytes;
+    size_t size;
+
+    Uint32 number(Uint64 at, int length) const {
+        Uint32 number = 0;
+        for (Uint64 end = at + length; at < end; ++at) number = number << 8 | (at < size ? bytes[at] : 0);
+        return number;
+    }
+};
+
+// A damaged file may claim more than there is memory for.
+static bool isSane(Uint32 width, Uint32 height) {
+    constexpr Uint32 longest = 8192;
+    return width <= longest && height <= longest;
 }
 
-// A PNG consists of parts, each with its length and name before it. Beyond the end of a file without the last of them,
-// the library would read on for ever.
-static bool isWholePng(SDL_RWops& file) {
-    constexpr Uint32 lastPart = 0x49454e44;         // "IEND"
-    constexpr Sint64 signature = 8, frame = 12;     // the bytes round a part's content
-    Uint32 name = 0;
-    for (Sint64 at = signature, size = SDL_RWsize(&file); name != lastPart;) {
-        SDL_RWseek(&file, at, RW_SEEK_SET);
-        at += frame + SDL_ReadBE32(&file);
-        name = SDL_ReadBE32(&file);
-        if (at > size) return false;
+// A JPEG consists of parts, each with its mark and length before it; pixels follow after some of them. The library
+// would show the missing rest of a file without the last mark in grey.
+static bool isWholeJpeg(const Content& file) {
+    constexpr Uint32 firstMark = 0xffd8, lastMark = 0xffd9;
+    auto isMark = [](Uint32 word) { return word > 0xff00 && word < 0xffff && (word < 0xffd0 || word > 0xffd7); };
+    auto tellsSize = [](Uint32 mark) {
+        return mark >= 0xffc0 && mark <= 0xffcf && mark != 0xffc4 && mark != 0xffc8 && mark != 0xffcc;
+    };
+    if (file.number(0, 2) != firstMark) return false;
+    for (Uint64 at = 2; at < file.size;) {
+        Uint32 mark = file.number(at, 2);
+        if (mark == lastMark) return true;
+        if (tellsSize(mark) && !isSane(file.number(at + 7, 2), file.number(at + 5, 2))) return false;
+        at += isMark(mark) ? 2 + file.number(at + 2, 2) : 1;
     }
-    return true;
+    return false;
+}
+
+// A PNG consists of parts, each with its length and name before it; the first tells the size. Beyond the end of a file
+// without the last of them, the library would read on for ever.
+static bool isWholePng(const Content& file) {
+    constexpr Uint32 lastPart = 0x49454e44;         // "IEND"
+    constexpr Uint64 signature = 8, frame = 12;     // the bytes round a part's content
+    if (!isSane(file.number(16, 4), file.number(20, 4))) return false;
+    for (Uint64 at = signature; at < file.size;) {
+        Uint32 name = file.number(at + 4, 4);
+        at += frame + file.number(at, 4);
+        if (name == lastPart) return at <= file.size;
+    }
+    return false;
 }
 
 SDL_Surface* loadPicture(const std::string& path) {
-    SDL_RWops* file = SDL_RWFromFile(path.c_str(), "rb");
-    if (!file) return nullptr;
-    SDL_Surface* loaded = nullptr;
-    bool isWhole = isWholeJpeg(*file) || isWholePng(*file);
-    if (isWhole && SDL_RWseek(file, 0, RW_SEEK_SET) == 0) loaded = IMG_Load_RW(file, 0);
-    SDL_RWclose(file);
-    return loaded;
+    Content file{};
+    std::unique_ptr<void, decltype(&SDL_free)> content(SDL_LoadFile(path.c_str(), &file.size), SDL_free);
+    file.bytes = static_cast<Uint8*>(content.get());
+    if (!isWholeJpeg(file) && !isWholePng(file)) return nullptr;
+    return IMG_Load_RW(SDL_RWFromConstMem(file.bytes, static_cast<int>(file.size)), 1);
 }
 
 SDL_Surface* readyForScreen(SDL_Surface* straight) {

@@ -6,6 +6,7 @@
 #include <iterator>
 #include <sstream>
 
+#include <SDL_image.h>
 #include <gtest/gtest.h>
 #include <unistd.h>
 
@@ -20,6 +21,15 @@ static void write(const std::string& asset, const std::string& content) {
     std::ofstream(assetPath(asset), std::ios::binary) << content;
 }
 
+static bool loads(const std::string& content) {
+    write("tried", content);
+    SDL_Surface* loaded = loadPicture(assetPath("tried"));
+    bool isLoaded = loaded;
+    SDL_FreeSurface(loaded);
+    std::filesystem::remove(assetPath("tried"));
+    return isLoaded;
+}
+
 TEST(DamagedFiles, APictureIsGivenUpSoon) {
     const std::string whole = contentOf("LC_Icon_1.png");
     alarm(20);                                  // ends the tests where the picture would be read for ever
@@ -28,25 +38,33 @@ TEST(DamagedFiles, APictureIsGivenUpSoon) {
         for (size_t i = 0; i < 4; ++i) length = length * 256 + static_cast<unsigned char>(whole[part + i]);
         std::string longer = whole;
         longer[part + 1] ^= 1;
-        for (const std::string& damaged : {longer, whole.substr(0, part), whole.substr(0, part + 10)}) {
-            write("damaged.png", damaged);
-            EXPECT_FALSE(loadPicture(assetPath("damaged.png"))) << whole.substr(part + 4, 4);
-        }
+        for (const std::string& damaged : {longer, whole.substr(0, part), whole.substr(0, part + 10)})
+            EXPECT_FALSE(loads(damaged)) << whole.substr(part + 4, 4);
     }
     alarm(0);
-    std::filesystem::remove(assetPath("damaged.png"));
 }
 
+// Many programs write a preview into a picture, or some bytes after its end.
 TEST(DamagedFiles, ABackgroundIsWholeOrGivenUp) {
-    const std::string whole = contentOf("Level_BG.jpg");
-    SDL_Surface* loaded = loadPicture(assetPath("Level_BG.jpg"));
-    EXPECT_TRUE(loaded);
-    SDL_FreeSurface(loaded);
-    for (size_t length = 0; length < whole.size(); length += whole.size() / 20 + 1) {
-        write("damaged.jpg", whole.substr(0, length));
-        EXPECT_FALSE(loadPicture(assetPath("damaged.jpg"))) << length;
+    const std::string plain = contentOf("Level_BG.jpg");
+    const std::string preview("\xff\xe1\x00\x06\xff\xd8\xff\xd9", 8);
+    const std::string whole = plain.substr(0, 2) + preview + plain.substr(2);
+    for (const std::string& good : {plain, whole, whole + '\0', whole + preview}) EXPECT_TRUE(loads(good));
+    for (size_t length = 0; length < whole.size(); length += whole.size() / 20 + 1)
+        EXPECT_FALSE(loads(whole.substr(0, length))) << length;
+}
+
+TEST(DamagedFiles, AnEnormousPictureIsGivenUp) {
+    for (auto [width, height, isLoaded] : {std::tuple{8192, 1, true}, {8193, 1, false}, {1, 8193, false}}) {
+        SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, width, height, 24, SDL_PIXELFORMAT_RGB24);
+        IMG_SavePNG(picture, assetPath("large.png").c_str());
+        IMG_SaveJPG(picture, assetPath("large.jpg").c_str(), 90);
+        SDL_FreeSurface(picture);
+        for (const char* file : {"large.png", "large.jpg"}) {
+            EXPECT_EQ(loads(contentOf(file)), isLoaded) << file << ": " << width << " x " << height;
+            std::filesystem::remove(assetPath(file));
+        }
     }
-    std::filesystem::remove(assetPath("damaged.jpg"));
 }
 
 TEST(DamagedFiles, AFontLeavesItsTextOut) {
