@@ -67,7 +67,7 @@ private:
         s.puff(1.25f, "L2_BrokeMirrorPar.plist", mirrorCrack.position, {.seconds = .2f});
 
         s.on(cockroach).scaleTo(1, .5f, backOut);
-        comeIn(s, mouse, 1.4f, {250, 313}, {350, 313});
+        comeIn(s, mouse, 1.4f, {220, 313}, {315, 313});
 
         popUp(s, leftovers);
         popIn(s, sauce, randomReal(1, 1.5f), "L10_SplashDustPar.plist");
