@@ -131,7 +131,8 @@ private:
         r.tool().moveTo({326, 587}, .5f).then(fasten).moveTo({297, 561}, .5f).then(fasten).wait(.5f).leave();
         r.loop("L7_PakadSnd.mp3", .5f, 2.9f);
         r.loop("L7_PakadSnd.mp3", 3.4f, 5.8f);
-        r.on(tippedWheelchair).at(.5f).picture("L27_WChairW1.png").at(3.4f).picture("L27_WChair3.png").at(6.3f).hide();
+        r.on(tippedWheelchair).at(.35f).dissolveInto("L27_WChairW1.png", .15f)
+            .at(3.25f).dissolveInto("L27_WChair3.png", .15f).at(6.3f).hide();
         r.on(wheelchair).at(6.3f).show().turnTo(0, .75f);
         r.finish(7.05f);
     }
@@ -158,8 +159,8 @@ private:
         };
         r.tool().then(glue({737, 310}, {757, 311})).at(2.25f).then(glue({741, 358}, {742, 344}))
             .at(4.5f).then(glue({756, 357}, {759, 344})).wait(.3f).leave();
-        r.inTurn({&statue, &statueLeftArm, &statueRightArm}, 1.45f, 2.25f,
-                 Act().goHome(35, .8f, .8f).also().scaleTo(1, .8f));
+        r.inTurn({&statue, &statueLeftArm, &statueRightArm}, 1.45f, 2.1f,
+                 Act().goHome(35, .6f, .6f).also().scaleTo(1, .6f));
         r.finish(6.25f);
     }
 };
