@@ -87,7 +87,7 @@ private:
         s.on(poolBalls).picture("L94_PoolGone.png");
         s.on(carromDiscs).picture("L94_CarromGone.png");
         s.on(strengthBar).revealTo(NoStrength, 0);
-        s.on(racingSeat).picture("L33_CGChairB.png").place({211, 490});
+        s.on(racingSeat).picture("L33_CGChairB.png");
         s.on(rightBat).picture("L33_TTROld.png");
         s.on(striker).picture("L33_AHockeyOld.png");
         s.on(punchBall).place({768, 466}).turnTo(0, 0);
@@ -127,8 +127,7 @@ private:
     }
 
     void changeRacingSeat(Repair& r) {
-        fitIn(r, racingSeat, "L33_CGChairF.png", {270, 505}, {.height = 50, .sound = "", .size = 1.15f})
-            .place(raceGame.position);
+        fitIn(r, racingSeat, "L33_CGChairF.png", {270, 505}, {.height = 50, .sound = "", .size = 1.15f});
         r.finish(1);
     }
 
