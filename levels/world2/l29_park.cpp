@@ -118,8 +118,8 @@ private:
     void fillPothole(Repair& r) { shovelSandInto(r, pothole, sand, {122, 335}, {118, 305}); }
 
     void putHorseOnCarousel(Repair& r) {
-        r.tool().park();
-        r.on(carousel).picture("L29_RideF.png");
+        r.tool().moveTo({417, 443}, .25f).park();
+        r.on(carousel).at(.25f).picture("L29_RideF.png");
         r.finish(.5f);
     }
 
@@ -148,7 +148,7 @@ private:
             broom.moveTo(to, .4f).also().turnTo(lean, .25f);
             lean = -15 - lean;
         }
-        broom.wait(.25f).park();
+        broom.leave();
         r.on(leaves).at(.35f).fadeTo(180, .25f).at(1.15f).fadeTo(110, .25f).at(1.95f).fadeOut(.25f);
         r.finish(2.35f, 2.5f);
     }
