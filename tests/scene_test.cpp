@@ -183,7 +183,7 @@ TEST_P(EveryScene, ShowsWhatIsBrokenAndWhatIsMended) {
         Sight mended(game, 1);
         bool breaks = broken.differsAt(task, whole);
         EXPECT_NE(breaks, isListed(NotBrokenByTheQuake, number, task))
-            << (breaks ? "It is broken by the quake after all: " : "After the quake, nothing looks broken for ") << name;
+            << (breaks ? "The quake breaks it after all: " : "After the quake, nothing looks broken for ") << name;
         EXPECT_TRUE(mended.differsAt(task, broken))
             << "After the repair of " << name << ", its place looks as broken as before.";
         std::string left = mended.leftBroken(task, broken, whole);

@@ -16,9 +16,28 @@
 
 namespace {
 
-struct WhiteLayer : Layer {
-    void paint(Painter& painter, const Transform&, float) const override { painter.fill(White, 1); }
+struct PlainLayer : Layer {
+    explicit PlainLayer(Color plain) { color = plain; }
+    void paint(Painter& painter, const Transform&, float) const override { painter.fill(color, 1); }
 };
+
+// Roughly: a hexadecimal digit each of red, green and blue.
+const std::string red = "f00", blue = "00f", black = "000";
+std::string colorAt(Screen& screen, int x, int y) {
+    SDL_Surface* shot = screen.capture();
+    auto pixel = static_cast<const Uint8*>(shot->pixels) + y * shot->pitch + x * 4;
+    char digits[4];
+    std::snprintf(digits, sizeof digits, "%x%x%x", pixel[2] >> 4, pixel[1] >> 4, pixel[0] >> 4);
+    SDL_FreeSurface(shot);
+    return digits;
+}
+
+std::string allPixels(Screen& screen) {
+    SDL_Surface* shot = screen.capture();
+    std::string pixels(static_cast<char*>(shot->pixels), shot->pitch * shot->h);
+    SDL_FreeSurface(shot);
+    return pixels;
+}
 
 TEST(Screen, KeepsItsShapeInAWindowOfAnother) {
     struct {
@@ -30,7 +49,7 @@ TEST(Screen, KeepsItsShapeInAWindowOfAnother) {
         SCOPED_TRACE(test.what);
         Screen screen(400, 200, false);
         stage().show(std::make_unique<Scene>());
-        stage().scene()->add(std::make_unique<WhiteLayer>());
+        stage().scene()->add(std::make_unique<PlainLayer>(White));
         SDL_SetWindowSize(SDL_RenderGetWindow(screen.renderer), test.width, test.height);
         SDL_PumpEvents();
         screen.draw();
@@ -68,13 +87,11 @@ TEST(Screen, OpensWithTheIconBeforeThereIsAScene) {
 }
 
 TEST(Screen, DrawsSpritesAsTheyAre) {
-    SDL_SetHint(SDL_HINT_RENDER_DRIVER, "software");
-    constexpr Uint32 red = 0xff0000, blue = 0x0000ff, black = 0;
     // So large that it takes several strips.
     SDL_Surface* halves = SDL_CreateRGBSurfaceWithFormat(0, 2000, 1000, 32, SDL_PIXELFORMAT_ARGB8888);
     SDL_Rect right{1000, 0, 1000, 1000};
-    SDL_FillRect(halves, nullptr, 0xff000000 | red);
-    SDL_FillRect(halves, &right, 0xff000000 | blue);
+    SDL_FillRect(halves, nullptr, 0xffff0000);
+    SDL_FillRect(halves, &right, 0xff0000ff);
     const std::string file = assetPath("Halves.png");
     IMG_SavePNG(halves, file.c_str());
     SDL_FreeSurface(halves);
@@ -82,7 +99,7 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
     struct {
         const char* what;
         void (*change)(Sprite& sprite, Sprite& child);      // the child lies on its right half
-        Uint32 left, right;
+        std::string left, right;
     } const cases[] = {
         {"plain", [](Sprite&, Sprite& child) { child.visible = false; }, red, blue},
         {"mirrored", [](Sprite& sprite, Sprite& child) { sprite.mirrored = true, child.visible = false; }, blue, red},
@@ -93,6 +110,11 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
              sprite.mirrored = true, sprite.revealed = {.5f, 1}, child.visible = false;
          }, blue, black},
         {"with a child", [](Sprite&, Sprite&) {}, red, red},
+        {"with a child behind it", [](Sprite&, Sprite& child) { child.setZ(-1); }, red, blue},
+        {"with a child that lets it shine through", [](Sprite&, Sprite& child) { child.opacity = 100; }, red, "609"},
+        {"tinted", [](Sprite& sprite, Sprite& child) {
+             sprite.color = {102, 0, 255}, child.visible = false;
+         }, "600", blue},
         {"faded", [](Sprite& sprite, Sprite&) { sprite.opacity = 0; }, black, red},
         {"faded with its child", [](Sprite& sprite, Sprite&) {
              sprite.opacity = 0, sprite.fadesChildren = true;
@@ -109,17 +131,52 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
         child.anchor = {0, .5f};
         child.position = {100, 50};
         test.change(sprite, child);
-        SDL_Surface* shot = screen.capture();
-        auto colorAt = [&](int x) {
-            auto row = static_cast<const char*>(shot->pixels) + (768 - 370) * shot->pitch;
-            return reinterpret_cast<const Uint32*>(row)[x] & 0xffffff;
-        };
-        EXPECT_EQ(colorAt(450), test.left) << test.what;
-        EXPECT_EQ(colorAt(550), test.right) << test.what;
-        SDL_FreeSurface(shot);
+        EXPECT_EQ(colorAt(screen, 450, 398), test.left) << test.what;
+        EXPECT_EQ(colorAt(screen, 550, 398), test.right) << test.what;
     }
     std::filesystem::remove(file);
-    SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
+}
+
+TEST(Screen, ShowsATextAsItReadsNow) {
+    Screen screen(400, 300, false);
+    stage().show(std::make_unique<Scene>());
+    auto write = [](const std::string& text) -> Label& {
+        Label& label = stage().scene()->add(std::make_unique<Label>(text, TextStyle{.size = 90}));
+        label.position = {500, 400};
+        return label;
+    };
+    Label& changing = write("02:59");
+    std::string before = allPixels(screen);
+    changing.setText("00:00");
+    std::string changed = allPixels(screen);
+    EXPECT_TRUE(changed != before) << "the old text is still seen";
+    changing.remove();
+    write("00:00");
+    EXPECT_TRUE(changed == allPixels(screen)) << "a changed text looks unlike a new one";
+}
+
+TEST(Screen, FadesFromOneSceneToTheNext) {
+    struct {
+        Crossing how;
+        float share;                    // of the time that it takes
+        std::string seen;
+    } const cases[] = {
+        {Crossing::Fade, .3f, "600"},  {Crossing::Fade, .5f, black},  {Crossing::Fade, .7f, "006"},
+        {Crossing::Blend, .4f, "906"}, {Crossing::Blend, 1.1f, blue},
+    };
+    Screen screen(40, 30, false);
+    auto plainScene = [](Color color) {
+        auto scene = std::make_unique<Scene>();
+        scene->add(std::make_unique<PlainLayer>(color));
+        return scene;
+    };
+    for (auto& test : cases) {
+        stage().show(plainScene({255, 0, 0}));
+        stage().show(plainScene({0, 0, 255}), 1, test.how);
+        play(test.share);
+        EXPECT_EQ(colorAt(screen, 20, 15), test.seen)
+            << (test.how == Crossing::Fade ? "through black, " : "blended, ") << test.share;
+    }
 }
 
 TEST(Screen, ShowsEverythingAgainAfterTheGraphicsCardWasTakenAway) {
@@ -134,15 +191,9 @@ TEST(Screen, ShowsEverythingAgainAfterTheGraphicsCardWasTakenAway) {
     stage().show(makeScene("LC_Icon_1.png", "before"));
     stage().show(makeScene("LC_Icon_2.png", "after"), .5f, Crossing::Blend);
     play(.25f);
-    auto look = [&] {
-        SDL_Surface* shot = screen.capture();
-        std::string pixels(static_cast<char*>(shot->pixels), shot->pitch * shot->h);
-        SDL_FreeSurface(shot);
-        return pixels;
-    };
-    std::string before = look();
+    std::string before = allPixels(screen);
     screen.renew();
-    EXPECT_TRUE(look() == before);
+    EXPECT_TRUE(allPixels(screen) == before);
     SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
 }
 
