@@ -10,7 +10,7 @@ public:
             {"L74_Tool1.png", {{176, 449}}, &This::vacuumDust, {.scale = .8f, .broken = {&dust}}},
             {"L74_Tool2.png", {{409, 423}}, &This::joinQueueTape, {.broken = {&leftTape, &rightTape, &queuePost}}},
             {"Leftover_Mitten.png"},
-            {"L74_Tool3.png", {{734, 270}}, &This::cleanCabin, {.broken = {&leftMud, &rightMud}}},
+            {"L74_Tool3.png", {{734, 270}}, &This::cleanCabin, {.broken = {&leftDirt, &rightDirt}}},
             {"L74_Tool4.png", {{786, 554}}, &This::sweepUpPot, {.broken = shards}},
             {"Leftover_SnowGlobe.png"},
             {"Leftover_Trumpet.png"},
@@ -36,7 +36,7 @@ private:
     Sprite& burstSuitcase = sprite(hall, "L74_Bag2.png", {921, 268}, {.opacity = 0});
     Sprite& suitcase = sprite(hall, "L74_Bag1.png", {994, 262});
     Sprite& dustpan = sprite(hall, "L74_DustPan.png", {694, 568}, {.scale = .9f, .opacity = 0});
-    const Sprites shards = sprites(hall, "L74_PotB%d.png", {{815, 535}, {780, 547}, {811, 532}}, {.opacity = 0});
+    const Sprites shards = sprites(hall, "L74_PotB%d.png", {{795, 535}, {760, 547}, {791, 532}}, {.opacity = 0});
     Sprite& pot = sprite(hall, "L74_Pot.png", {813, 565});
     Sprite& brush = sprite(hall, "L74_DustBrush.png", {854, 550}, {.opacity = 0});
     Sprite& dustbin = sprite(hall, "L74_Dustbin.png", {866, 481}, {.scale = .85f, .opacity = 0});
@@ -63,8 +63,8 @@ private:
     Sprite& barrier = sprite(carPark, "L74_Barrier.png", {465, 480}, {.scale = .8f, .anchor = {.024f, .89f}});
     Sprite& cardReader = sprite(carPark, "L74_BarrierF.png", {465, 483});
     Sprite& cabin = sprite(carPark, "L74_PCabin.png", {713, 298});
-    Sprite& rightMud = sprite(carPark, "L74_CDirt1.png", {754, 278}, {.opacity = 0});
-    Sprite& leftMud = sprite(carPark, "L74_CDirt2.png", {703, 259}, {.opacity = 0});
+    Sprite& rightDirt = sprite(carPark, "L74_CDirt1.png", {754, 278}, {.opacity = 0});
+    Sprite& leftDirt = sprite(carPark, "L74_CDirt2.png", {703, 259}, {.opacity = 0});
     Sprite& cloth = sprite(carPark, "L74_Cloth.png", {725, 211}, {.opacity = 0});
     Sprite& sprayBottle = sprite(carPark, "L74_Spray.png", {818, 245}, {.opacity = 0});
     Sprite& burningCar = sprite(carPark, "L74_CarF.png", {-25, 430});
@@ -97,11 +97,11 @@ private:
         s.on(chair).at(.8f).then(fallToPieces({634, 493}, 90));
         s.all({&brokenSeat, &chairWithoutSeat}, Act().at(1.15f).fadeIn(.15f));
 
-        s.on(waitingCar).moveTo({655, 491}, 1.5f);
+        s.on(waitingCar).moveTo({715, 527}, 1.5f);
         s.on(cardReader).at(1.5f).picture("L74_BarrierB.png");
         s.on(burningCar).at(.4f).moveBy({100, -60}, .9f);
         s.on(soot).at(1.3f).fadeIn(.15f);
-        s.all({&rightMud, &leftMud}, Act().at(.85f).fadeIn(.35f));
+        s.all({&rightDirt, &leftDirt}, Act().at(.85f).fadeIn(.35f));
     }
 
     void entered(const Layer& room, Story& s) override {
@@ -189,7 +189,7 @@ private:
             r.at(time).sound("L10_SpraySnd.mp3");
             r.puff(time, "L10_SprayPar.plist", sprayBottle, {2, 87}, {.seconds = .25f, .z = -1});
         }
-        scrub(r, r.on(cloth).at(.35f).fadeIn(.15f).wait(2), {&rightMud, &leftMud},
+        scrub(r, r.on(cloth).at(2.35f).fadeIn(.15f), {&rightDirt, &leftDirt},
               {.from = {779, 294}, .to = {696, 252}, .sound = "cream rub.mp3", .leave = {20, 20}});
         r.finish(5.4f);
     }
