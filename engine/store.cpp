@@ -58,8 +58,8 @@ int Store::open() {
         if (problem == SQLITE_OK) sqlite3_exec(database, "PRAGMA journal_mode = WAL", nullptr, nullptr, nullptr);
         run("PRAGMA synchronous = NORMAL;"
             "CREATE TABLE IF NOT EXISTS player (key TEXT PRIMARY KEY, value INTEGER NOT NULL) WITHOUT ROWID");
-        // Later versions of the game may leave a value empty, or keep more beside it.
-        run("SELECT key, value FROM player WHERE value <> ''", takeRow);
+        // Other programs may leave a key or a value empty, and later versions of the game keep more beside them.
+        run("SELECT key, value FROM player WHERE key <> '' AND value <> ''", takeRow);
         constexpr const char* change =
             "INSERT INTO player (key, value) VALUES (?, ?) ON CONFLICT (key) DO UPDATE SET value = excluded.value";
         if (problem == SQLITE_OK) problem = sqlite3_prepare_v2(database, change, -1, &write, nullptr);

@@ -169,9 +169,10 @@ TEST_F(StoreTest, AGameThatBeganWithoutItsFileSavesOnlyWhatThePlayerChanged) {
     EXPECT_EQ(store().getInt("STARCOUNT2"), 2);
 }
 
-TEST_F(StoreTest, ALaterVersionMayHaveEmptyValuesAndOtherColumns) {
-    OtherProgram(file).run("CREATE TABLE player (key TEXT PRIMARY KEY, value INTEGER, changed TEXT) WITHOUT ROWID;"
-                           "INSERT INTO player VALUES ('COINCOUNT', 100, 'today'), ('MUSIC', NULL, 'today')");
+TEST_F(StoreTest, OtherProgramsMayLeaveKeysAndValuesEmptyAndAddColumns) {
+    OtherProgram(file).run("CREATE TABLE player (key TEXT PRIMARY KEY, value INTEGER, changed TEXT);"
+                           "INSERT INTO player VALUES ('COINCOUNT', 100, 'today'), ('MUSIC', NULL, 'today'),"
+                           "(NULL, 7, 'today')");
     {
         Store store(file);
         EXPECT_EQ(store.getInt("COINCOUNT"), 100);
