@@ -17,7 +17,7 @@ public:
             {"L76_Tool4.png", {{717, 254}, {3, 2.5f}}, &This::replaceBeakers,
              {.scale = .85f, .broken = {&brokenYellowBeaker, &brokenOrangeBeaker, &trickle, &stain}}},
             {"L76_Tool5.png", {{424, 515}}, &This::sprayWorktop,
-             {.scale = .85f, .broken = {&greenSplashes, &brownSplashes}}},
+             {.scale = .85f, .broken = {&spinach, &jam}}},
             {"Leftover_Skittle.png"},
             {"L76_Tool6.png", {{760, 417}, {2.5f, 3}}, &This::screwHandleOn, {.broken = {&doorHandle, &lock}}},
             {"L76_Tool7.png", {{142, 281}, {4.5f, 3}}, &This::washDishes,
@@ -36,8 +36,8 @@ private:
     Sprite& gate = sprite(street, "L76_Gate.png", {362, 263});
 
     Layer& kitchen = view("L76_BG2.jpg", {2, 5, 7});
-    Sprite& brownSplashes = sprite(kitchen, "L76_Dirt1.png", {448, 502}, {.opacity = 0});
-    Sprite& greenSplashes = sprite(kitchen, "L76_Dirt2.png", {403, 525}, {.opacity = 0});
+    Sprite& jam = sprite(kitchen, "L76_Dirt1.png", {448, 502}, {.opacity = 0});
+    Sprite& spinach = sprite(kitchen, "L76_Dirt2.png", {403, 525}, {.opacity = 0});
     Sprite& sprayBottle = sprite(kitchen, "L76_DirtT.png", {321, 507}, {.scale = .8f, .opacity = 0});
     Sprite& dishwasher = sprite(kitchen, "L76_DWash0.png", {107, 299}, {.opacity = 0});
     Sprite& dishes = sprite(kitchen, "L76_Dishes1.png", {256, 380}, {.scale = .8f});
@@ -58,23 +58,23 @@ private:
 
     Layer& laboratory = view("L76_BG4.jpg", {3, 4, 8, 10});
     Sprite& lamp = sprite(laboratory, "L76_Bulb3.png", {98, 320});
-    Sprite& yellowBeaker = sprite(laboratory, "L76_BeakerY1.png", {749, 392});
-    Sprite& yellowSplash = sprite(laboratory, "L76_LiquidY.png", {726, 362}, {.opacity = 0});
-    Sprite& brokenYellowBeaker = sprite(laboratory, "L76_BeakerY2.png", {747, 384}, {.opacity = 0});
-    Sprite& orangeBeaker = sprite(laboratory, "L76_BeakerO1.png", {777, 379});
-    Sprite& orangeSplash = sprite(laboratory, "L76_LiquidO.png", {761, 343}, {.opacity = 0});
-    Sprite& brokenOrangeBeaker = sprite(laboratory, "L76_BeakerO2.png", {780, 366}, {.opacity = 0});
     Sprite& trickle = sprite(laboratory, "L76_LRun.png", {739, 300}, {.opacity = 0});     // out of the beakers
+    Sprite& yellowBeaker = sprite(laboratory, "L76_BeakerY1.png", {741, 407}, {.scale = 1.3f});
+    Sprite& yellowSplash = sprite(laboratory, "L76_LiquidY.png", {726, 362}, {.opacity = 0});
+    Sprite& brokenYellowBeaker = sprite(laboratory, "L76_BeakerY2.png", {739, 397}, {.scale = 1.3f, .opacity = 0});
+    Sprite& orangeBeaker = sprite(laboratory, "L76_BeakerO1.png", {787, 383}, {.scale = 1.3f});
+    Sprite& orangeSplash = sprite(laboratory, "L76_LiquidO.png", {761, 343}, {.opacity = 0});
+    Sprite& brokenOrangeBeaker = sprite(laboratory, "L76_BeakerO2.png", {790, 371}, {.scale = 1.3f, .opacity = 0});
     Sprite& stain = sprite(laboratory, "L76_LDust.png", {717, 243}, {.opacity = 0});
     Sprite& vinegar = sprite(laboratory, "L76_VinegarE.png", {717, 243}, {.opacity = 0});
     Sprite& cloth = sprite(laboratory, "L76_Cloth.png", {780, 264}, {.scale = .85f, .opacity = 0});
     Sprite& vinegarBottle = sprite(laboratory, "L76_Vinegar1.png", {769, 325},
                                    {.scale = .55f, .opacity = 0, .turn = 98});      // upright; at 0 it pours
-    Sprite& pendulumStand = sprite(laboratory, "L76_PStand1.png", {582, 430});
+    Sprite& pendulumStand = sprite(laboratory, "L76_PStand1.png", {545, 420});
     Sprite& pendulum = sprite(laboratory, "L76_PendulamH1.png", {536, 467}, {.anchor = {.5f, .814f}});
     Sprite& snappedRod = sprite(laboratory, "L76_PendulamB1.png", {537, 439}, {.opacity = 0});
     Sprite& fallenBall = sprite(laboratory, "L76_PendulamB2.png", {540, 381}, {.opacity = 0});
-    Sprite& pendulumHook = sprite(laboratory, "L76_PStand2.png", {582, 436});
+    Sprite& pendulumHook = sprite(laboratory, "L76_PStand2.png", {536, 473});
     Sprite& testTubeStand = sprite(laboratory, "L76_TTubeS.png", {269, 427});
     const Sprites testTubes = sprites(laboratory, "L76_TTube%d.png", {{269, 427}, {269, 427}, {269, 427}, {269, 427}});
     Sprite* const fallenTestTubes[4]{
@@ -90,7 +90,7 @@ private:
     }
 
     void damage(Story& s) override {
-        s.all({&brownSplashes, &greenSplashes, &mud}, Act().at(.8f).fadeIn(.35f));
+        s.all({&jam, &spinach, &mud}, Act().at(.8f).fadeIn(.35f));
         s.on(dishes).at(.8f).hopInto({225, 243}, {.sound = "", .fade = .15f});
         s.on(fallenDishes).at(1.15f).fadeIn(.15f);
 
@@ -123,7 +123,7 @@ private:
     }
 
     void sprayWorktop(Repair& r) {
-        scrub(r, handOverTo(r, sprayBottle), {&brownSplashes, &greenSplashes},
+        scrub(r, handOverTo(r, sprayBottle), {&jam, &spinach},
               {.from = {343, 507}, .to = {384, 488}, .seconds = .75f, .sound = "L10_SpraySnd.mp3", .leave = {-30, -10},
                .arriving = 0});
         r.puff(.5f, "L31_SprayPar.plist", sprayBottle, {76, 71}, {.seconds = 3, .z = -1});
@@ -187,8 +187,9 @@ private:
         r.on(yellowBeaker).picture("L76_BeakerY4.png").at(.35f).fadeIn(.15f);
         r.on(orangeBeaker).picture("L76_BeakerO4.png").at(.35f).fadeIn(.15f);
 
-        handOverTo(r, vinegarBottle).moveTo({776, 297}, .35f).turnTo(0, .15f).times(2, toAndFro({-30, 0}, .5f))
-            .wait(.25f).leave();
+        handOver(r, {764, 387}, {.size = 1.17f});
+        r.on(vinegarBottle).at(.35f).fadeIn(.15f).moveTo({776, 297}, .35f).turnTo(0, .15f)
+            .times(2, toAndFro({-30, 0}, .5f)).wait(.25f).leave();
         r.puff(1, "L76_VinegarPar.plist", vinegarBottle, {7, 65}, {.seconds = 1.5f});
         r.on(vinegar).at(1).fadeIn(2);
         scrub(r, r.on(cloth).at(.35f).fadeIn(.15f).at(3), {&vinegar, &stain},
