@@ -32,10 +32,15 @@ void OpenStore(const std::string& file) {
     opened = std::make_unique<Store>(file);
 }
 
-// The saved game may have been found only now, with other numbers.
+// The saved game may have been found only now, with other numbers and switches.
 static void flushAndReload() {
     store().flush();
     ReloadCounters();
+    EFFECTFLAG = store().getInt("EFFECTFLAG");
+    audio().switchEffects(EFFECTFLAG);
+    int musicBefore = std::exchange(MUSIC, store().getInt("MUSIC"));
+    if (MUSIC && !musicBefore) PlaySoundBG();
+    if (!MUSIC) audio().stop(BGSNDVAL);
 }
 
 void Save(int& counter, const std::string& key, int value) {
@@ -63,21 +68,14 @@ void ReloadCounters() {
     LIFECOUNT = store().getInt("LIFECOUNT");
 }
 
-static void saveSwitch(int& state, const std::string& key, bool on) {
-    state = on;
-    store().setBool(key, on);
+void SwitchMusic(bool on) {
+    store().setBool("MUSIC", on);
     flushAndReload();
 }
 
-void SwitchMusic(bool on) {
-    saveSwitch(MUSIC, "MUSIC", on);
-    if (on) PlaySoundBG();
-    else audio().stop(BGSNDVAL);
-}
-
 void SwitchEffects(bool on) {
-    saveSwitch(EFFECTFLAG, "EFFECTFLAG", on);
-    audio().switchEffects(on);
+    store().setBool("EFFECTFLAG", on);
+    flushAndReload();
 }
 
 void PlaySoundBG() {

@@ -169,6 +169,29 @@ TEST_F(StoreTest, AGameThatBeganWithoutItsFileSavesOnlyWhatThePlayerChanged) {
     EXPECT_EQ(store().getInt("STARCOUNT2"), 2);
 }
 
+TEST_F(StoreTest, AGameThatFindsItsFileLaterHeedsItsSwitchesAtOnce) {
+    TestGame game;
+    OpenStore(file);
+    PrepareGame(1024, 768);
+    SwitchMusic(false);
+    SwitchEffects(false);
+    OpenStore(":memory:");
+    std::optional<OtherProgram> other(file);
+    other->hold();
+
+    OpenStore(file);
+    StartGame(1024, 768);
+    EXPECT_EQ(audio().loopsPlaying(true), 1);
+    other.reset();
+    Save(COINCOUNT, "COINCOUNT", 600);
+    EXPECT_EQ(audio().loopsPlaying(true), 0);
+    EXPECT_EQ(audio().effect("ToolTapSFX.mp3"), 0);
+    game.play(1);
+    game.tapAndWait("MS_Setting.png");
+    EXPECT_TRUE(game.sees("Stng_Pop.png"));
+    EXPECT_FALSE(game.sees("Stng_Tick.png"));
+}
+
 TEST_F(StoreTest, OtherProgramsMayLeaveKeysAndValuesEmptyAndAddColumns) {
     OtherProgram(file).run("CREATE TABLE player (key TEXT PRIMARY KEY, value INTEGER, changed TEXT);"
                            "INSERT INTO player VALUES ('COINCOUNT', 100, 'today'), ('MUSIC', NULL, 'today'),"

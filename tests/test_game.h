@@ -26,7 +26,7 @@ public:
         store().setInt("LIFECOUNT", -1);
         IPhone5 = shape.wide, IPhone10 = shape.veryWide;
         SHOPENABLE = ISSHOPRETURN = false;
-        MUSIC = 1;
+        SwitchMusic(true);
         SwitchEffects(true);
         audio().stopAll();
     }

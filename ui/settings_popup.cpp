@@ -23,7 +23,6 @@ SettingsPopup::SettingsPopup()
         SH.PlaySimpleEffect(Click);
         close();
     }, .9f);
-    showSettings();
 }
 
 void SettingsPopup::showSettings() {

@@ -8,6 +8,7 @@ public:
     SettingsPopup();
 
 private:
+    void opening() override { showSettings(); }
     void showSettings();
 
     Button &effectsSwitch, &musicSwitch;
