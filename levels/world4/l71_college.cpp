@@ -145,7 +145,7 @@ private:
     }
 
     void changePlugs(Repair& r) {
-        fitIn(r, plugs, "L71_PlugsF.png", {406, 515}, {.size = 1.04f});
+        fitIn(r, plugs, "L71_PlugsF.png", {408, 519}, {.size = 1.19f});
         r.on(smoke).at(.35f).stopEmitting();
         r.on(computers).at(.7f).fadeIn(.8f);
         r.finish(1);

@@ -159,7 +159,7 @@ private:
 
     void blowDustAway(Repair& r) {
         r.tool().moveTo({650, 446}, .35f).wait(.25f).times(2, toAndFro({569, 387}, {650, 446}, .75f))
-            .moveTo({500, 492}, .5f).times(2, toAndFro({400, 427}, {500, 492}, .75f)).leave({20, -12});
+            .moveTo({500, 492}, .5f).times(2, toAndFro({430, 455}, {500, 492}, .75f)).leave({20, -12});
         r.loop("IH4_airblow.mp3", .35f, 7.1f);
         r.on(rightDust).at(.6f).fadeOut(3);
         r.on(leftDust).at(4.1f).fadeOut(3);
