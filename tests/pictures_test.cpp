@@ -1,7 +1,6 @@
 // What the game makes of files that are damaged.
 #include "engine/pictures.h"
 
-#include <filesystem>
 #include <fstream>
 #include <iterator>
 #include <sstream>
@@ -11,22 +10,23 @@
 #include <unistd.h>
 
 #include "engine/label.h"
+#include "tests/own_asset.h"
 
 static std::string contentOf(const std::string& asset) {
     std::ifstream file(assetPath(asset), std::ios::binary);
     return {std::istreambuf_iterator<char>(file), {}};
 }
 
-static void write(const std::string& asset, const std::string& content) {
-    std::ofstream(assetPath(asset), std::ios::binary) << content;
+static void write(const OwnAsset& file, const std::string& content) {
+    std::ofstream(file.path, std::ios::binary) << content;
 }
 
 static bool loads(const std::string& content) {
-    write("tried", content);
-    SDL_Surface* loaded = loadPicture(assetPath("tried"));
+    const OwnAsset file("tried");
+    write(file, content);
+    SDL_Surface* loaded = loadPicture(file.path);
     bool isLoaded = loaded;
     SDL_FreeSurface(loaded);
-    std::filesystem::remove(assetPath("tried"));
     return isLoaded;
 }
 
@@ -55,15 +55,14 @@ TEST(DamagedFiles, ABackgroundIsWholeOrGivenUp) {
 }
 
 TEST(DamagedFiles, AnEnormousPictureIsGivenUp) {
+    const OwnAsset png("large.png"), jpeg("large.jpg");
     for (auto [width, height, isLoaded] : {std::tuple{8192, 1, true}, {8193, 1, false}, {1, 8193, false}}) {
         SDL_Surface* picture = SDL_CreateRGBSurfaceWithFormat(0, width, height, 24, SDL_PIXELFORMAT_RGB24);
-        IMG_SavePNG(picture, assetPath("large.png").c_str());
-        IMG_SaveJPG(picture, assetPath("large.jpg").c_str(), 90);
+        IMG_SavePNG(picture, png.path.c_str());
+        IMG_SaveJPG(picture, jpeg.path.c_str(), 90);
         SDL_FreeSurface(picture);
-        for (const char* file : {"large.png", "large.jpg"}) {
-            EXPECT_EQ(loads(contentOf(file)), isLoaded) << file << ": " << width << " x " << height;
-            std::filesystem::remove(assetPath(file));
-        }
+        for (auto* file : {&png, &jpeg})
+            EXPECT_EQ(loads(contentOf(file->name)), isLoaded) << file->name << ": " << width << " x " << height;
     }
 }
 
@@ -71,10 +70,10 @@ TEST(DamagedFiles, AFontLeavesItsTextOut) {
     std::string font = contentOf("fonts/arial.ttf");
     size_t part = font.size() / 50;
     font.replace(2 * part, part, part, '\xff');
-    write("damaged.ttf", font);
-    TextStyle style{.font = "damaged.ttf", .outlineWidth = 1, .shadow = {2, -2}};
+    const OwnAsset file("damaged.ttf");
+    write(file, font);
+    TextStyle style{.font = file.name, .outlineWidth = 1, .shadow = {2, -2}};
     EXPECT_FALSE(renderText("Zorvimo", style));
-    std::filesystem::remove(assetPath("damaged.ttf"));
 }
 
 TEST(DamagedFiles, ALineOfTheSizesSpoilsNoOther) {

@@ -2,7 +2,6 @@
 #include "engine/screen.h"
 
 #include <algorithm>
-#include <filesystem>
 
 #include <SDL.h>
 #include <SDL_image.h>
@@ -13,6 +12,7 @@
 #include "engine/pictures.h"
 #include "engine/sprite.h"
 #include "tests/clock.h"
+#include "tests/own_asset.h"
 
 namespace {
 
@@ -92,8 +92,8 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
     SDL_Rect right{1000, 0, 1000, 1000};
     SDL_FillRect(halves, nullptr, 0xffff0000);
     SDL_FillRect(halves, &right, 0xff0000ff);
-    const std::string file = assetPath("Halves.png");
-    IMG_SavePNG(halves, file.c_str());
+    const OwnAsset file("halves.png");
+    IMG_SavePNG(halves, file.path.c_str());
     SDL_FreeSurface(halves);
 
     struct {
@@ -121,11 +121,11 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
          }, black, black},
     };
     Screen screen(1024, 768, false);
-    auto kept = picture("Halves.png");
+    auto kept = picture(file.name);
     for (auto& test : cases) {
         stage().show(std::make_unique<Scene>());
-        Sprite& sprite = stage().scene()->add(std::make_unique<Sprite>("Halves.png"));
-        Sprite& child = sprite.add(std::make_unique<Sprite>("Halves.png"));
+        Sprite& sprite = stage().scene()->add(std::make_unique<Sprite>(file.name));
+        Sprite& child = sprite.add(std::make_unique<Sprite>(file.name));
         sprite.position = {500, 400};
         sprite.size = child.size = {200, 100};
         child.anchor = {0, .5f};
@@ -134,7 +134,6 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
         EXPECT_EQ(colorAt(screen, 450, 398), test.left) << test.what;
         EXPECT_EQ(colorAt(screen, 550, 398), test.right) << test.what;
     }
-    std::filesystem::remove(file);
 }
 
 TEST(Screen, ShowsATextAsItReadsNow) {

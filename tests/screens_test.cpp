@@ -314,8 +314,8 @@ TEST(Screens, SurviveWildFingers) {
     for (auto& [screen, count] : rounds)
         for (int round = 1; round <= count; ++round) {
             SCOPED_TRACE(screen + ", round " + std::to_string(round));
-            dice().seed(static_cast<unsigned>(round));
             ScreensGame game(screen);
+            dice().seed(static_cast<unsigned>(round));
             WildFingers fingers(somewhere);
             for (int part = 0; part < 100; ++part) {        // the network comes and goes
                 game.phone->online = randomInt(0, 2) > 0;

@@ -5,6 +5,7 @@
 #include <stdexcept>
 
 #include "engine/audio.h"
+#include "engine/dice.h"
 #include "engine/label.h"
 #include "engine/sprite.h"
 #include "engine/store.h"
@@ -25,10 +26,13 @@ public:
         store().setInt("HINTCOUNT", -1);
         store().setInt("LIFECOUNT", -1);
         IPhone5 = shape.wide, IPhone10 = shape.veryWide;
-        SHOPENABLE = ISSHOPRETURN = false;
+        SHOPENABLE = ISSHOPRETURN = ISNETWORK = ISREWARDLOADED = false;
+        REWARDCOINS = RATELEVELCOUNT = MapCounter = LevelCounter = PROMOVAL = 0;
+        LEVELNO = 1;
         SwitchMusic(true);
         SwitchEffects(true);
         audio().stopAll();
+        dice().seed(1);                 // each run is like the one before
     }
     ~TestGame() {
         stage().close();
