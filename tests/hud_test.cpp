@@ -163,7 +163,7 @@ TEST(LevelComplete, VideoPaysDoubleAndGoesOn) {
     game.tapAndWait("LF_Cont.png");
     ASSERT_TRUE(game.sees("NO VIDEO"));
     game.phone->hasVideo = true;
-    game.tapAndWait("MsgOkay.png");
+    game.tapAndWait("MsgOkay.png", .8f);
     game.tapAndWait("LF_Cont.png");
     ASSERT_EQ(game.phone->videosShown, 1);
     EXPECT_EQ(COINCOUNT, 500);
@@ -174,6 +174,27 @@ TEST(LevelComplete, VideoPaysDoubleAndGoesOn) {
     game.tapAndWait("UI_NextBtn.png", 1);       // too late: the next level is on its way
     EXPECT_EQ(store().getInt("COINCOUNT"), 1000);
     EXPECT_EQ(LEVELNO, 6);
+}
+
+// The level list, replay and next lie under its upper edge.
+TEST(LevelComplete, ASecondTapOnOkayLosesNoCoins) {
+    for (float x : {-80.f, 0.f, 80.f}) {
+        SCOPED_TRACE(x);
+        HudGame game;
+        game.panel->ShowLCPop(1000);
+        game.phone->hasVideo = false;
+        game.play(UntilAllButtonsAreUp);
+        game.tapAndWait("LF_Cont.png");
+        Vec2 place = game.placeOf("MsgOkay.png") + Vec2{x, 25};
+        for (int tap = 0; tap < 2; ++tap) {
+            game.tap(*stage().scene(), place);
+            game.play(.5f);
+        }
+        EXPECT_EQ(COINCOUNT, 500);
+        game.play(.3f);
+        game.tapAndWait("UI_NextBtn.png");      // it answers again
+        EXPECT_EQ(COINCOUNT, 750);
+    }
 }
 
 // ---- the countdown
