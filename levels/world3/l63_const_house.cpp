@@ -128,7 +128,7 @@ private:
 
     void changeLorryTyre(Repair& r) {
         fitIn(r, brickLorry, "L63_BrickTruck_2.png", {338, 248}, {.height = 50, .sound = "", .size = .4f})
-            .at(.6f).sound("L35_TruckDrive.mp3").at(1.1f).driveOff({-100, -60});
+            .at(.6f).sound("L35_TruckDrive.mp3").at(1.1f).driveOff({-170, -102});
         r.finish(.85f);
     }
 
