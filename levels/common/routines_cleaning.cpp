@@ -173,8 +173,8 @@ void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const
     r.on(dustpan).show().fadeIn(0);
     const Several all{&dustpan, pieces, &brush};
     r.at(2.75f).call([all] { for (Node* each : all) each->setZ(10); });
-    r.all(all, Act().at(2.5f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, .75f));
-    r.finish(3.75f, 4);
+    r.all(all, Act().at(2.5f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, .5f));
+    r.finish(3.3f);
 }
 
 void gather(Repair& r, const Several& pieces, Vec2 heap, Vec2 inDustpan) {

@@ -113,11 +113,11 @@ void vacuumWith(Repair&, Act& cleaner, Node& dust, const Act& humming, float res
 
 // ---- dustpan and brush
 // A brush of the scene sweeps by these places and back to the dustpan; then brush, dustpan and pieces fly off, and
-// are out of sight at 3.5 s: there standAgain() can bring a new pot. How the pieces get into the dustpan is told beside
-// it: from 1 to 2.5 s. Finishes at 3.75 s.
+// are out of sight at 3.25 s: there standAgain() can bring a new pot. How the pieces get into the dustpan is told beside
+// it: from 1 to 2.5 s. Finishes at 3.3 s.
 struct Sweeping {
     std::vector<Vec2> strokes;          // three
-    float away = -1200;
+    float away = -800;
     Vec2 bristles{50, 35};              // on the brush: here dust comes out
 };
 void sweepUp(Repair&, Node& brush, Node& dustpan, const Several& pieces, const Sweeping& how);

@@ -96,7 +96,7 @@ private:
     }
 
     void sweepUpLeftovers(Repair& r) {
-        sweepUp(r, brush, dustpan, leftovers, {.strokes = {{628, 426}, {695, 450}, {690, 425}}, .away = 1200});
+        sweepUp(r, brush, dustpan, leftovers, {.strokes = {{628, 426}, {695, 450}, {690, 425}}, .away = 800});
         gather(r, leftovers, {727, 441}, {753, 461});
     }
 

@@ -145,7 +145,7 @@ private:
     }
 
     void sweepFloor(Repair& r) {
-        sweepUp(r, brush, dustpan, {&dust}, {.strokes = {{577, 304}, {601, 320}, {576, 303}}, .away = 1200});
+        sweepUp(r, brush, dustpan, {&dust}, {.strokes = {{577, 304}, {601, 320}, {576, 303}}, .away = 800});
         r.on(dust).at(1).moveTo({633, 322}, .5f).also().scaleTo(.9f, .5f).at(2).moveTo({657, 343}, .5f);
     }
 

@@ -98,7 +98,7 @@ private:
     }
 
     void sweepUpLitter(Repair& r) {
-        sweepUp(r, brush, dustpan, litter, {.strokes = {{500, 400}, {567, 424}, {562, 399}}, .away = 1200});
+        sweepUp(r, brush, dustpan, litter, {.strokes = {{500, 400}, {567, 424}, {562, 399}}, .away = 800});
         gather(r, litter, {599, 415}, {625, 435});
     }
 

@@ -115,7 +115,7 @@ private:
     void sweepUpVase(Repair& r) {
         sweepUp(r, brush, dustpan, {&vase}, {.strokes = {{263, 368}, {307, 398}, {273, 360}}});
         r.on(vase).at(1).moveTo({341, 389}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({359, 399}, .5f);
-        standAgain(r, vase, "L7_Vas1.png", 3.5f);
+        standAgain(r, vase, "L7_Vas1.png", 3.25f);
     }
 
     void fillBookcase(Repair& r) {

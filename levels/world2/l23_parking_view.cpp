@@ -74,7 +74,7 @@ private:
         sweepUp(r, brush, dustpan, {&pot}, {.strokes = {{506, 344}, {572, 348}, {506, 344}}});
         r.on(pot).at(1).moveTo({560, 338}, .5f).also().scaleTo(.8f, .5f)
             .at(2).moveTo({568, 353}, .5f).also().scaleTo(.6f, .5f);
-        standAgain(r, pot, "L23_FPot1.png", 3.5f);
+        standAgain(r, pot, "L23_FPot1.png", 3.25f);
     }
 
     void openBarrier(Repair& r) {

@@ -136,7 +136,7 @@ private:
     void sweepUpPlate(Repair& r) {
         sweepUp(r, brush, dustpan, {&shards}, {.strokes = {{629, 305}, {600, 336}, {620, 317}}});
         r.on(shards).at(1).moveTo({567, 339}, .5f).also().scaleTo(.5f, .5f).at(2).moveTo({546, 370}, .5f);
-        standAgain(r, plate, "L25_PlateD.png", 3.5f);
+        standAgain(r, plate, "L25_PlateD.png", 3.25f);
     }
 
     void changeTableTop(Repair& r) {

@@ -108,9 +108,9 @@ private:
     }
 
     void sweepUpPlant(Repair& r) {
-        sweepUp(r, brush, dustpan, {&plant}, {.strokes = {{937, 281}, {913, 304}, {937, 281}}});
+        sweepUp(r, brush, dustpan, {&plant}, {.strokes = {{937, 281}, {913, 304}, {937, 281}}, .away = 800});
         r.on(plant).at(1).moveTo({886, 310}, .5f).also().scaleTo(.45f, .5f).at(2).moveTo({849, 320}, .5f);
-        standAgain(r, plant, "L30_FlowerPot1.png", 3.5f);
+        standAgain(r, plant, "L30_FlowerPot1.png", 3.25f);
     }
 
     void wipeUpWater(Repair& r) {

@@ -93,7 +93,7 @@ private:
 
     void sweepUpDebris(Repair& r) {
         sweepUp(r, brush, dustpan, {&debris},
-                {.strokes = {{685, 334}, {709, 351}, {685, 334}}, .away = 1200, .bristles = {80, 44}});
+                {.strokes = {{685, 334}, {709, 351}, {685, 334}}, .away = 800, .bristles = {80, 44}});
         r.on(debris).at(1).moveTo({729, 355}, .5f).also().scaleTo(.8f, .5f).at(2).moveTo({748, 369}, .5f);
     }
 
