@@ -15,7 +15,8 @@ struct Vec2 {
     constexpr Vec2& operator+=(Vec2 o) { return *this = *this + o; }
 };
 
-inline float distance(Vec2 a, Vec2 b) { return std::hypot(a.x - b.x, a.y - b.y); }
+inline float length(Vec2 way) { return std::hypot(way.x, way.y); }
+inline float distance(Vec2 a, Vec2 b) { return length(b - a); }
 
 // One number for both directions, or one for each.
 struct Scale : Vec2 {
@@ -46,6 +47,11 @@ struct Rect {
     constexpr Vec2 size() const { return high - low; }
     constexpr bool contains(Vec2 p) const {
         return !empty() && p.x >= low.x && p.x <= high.x && p.y >= low.y && p.y <= high.y;
+    }
+    // The box round both.
+    constexpr Rect with(const Rect& o) const {
+        return {{std::min(low.x, o.low.x), std::min(low.y, o.low.y)},
+                {std::max(high.x, o.high.x), std::max(high.y, o.high.y)}};
     }
     // Boxes that only touch count; a box without an area meets nothing.
     constexpr bool meets(const Rect& o) const {

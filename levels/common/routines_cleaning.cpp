@@ -163,14 +163,13 @@ void vacuumWith(Repair& r, Act& cleaner, Node& dust, const Act& humming, float r
 }
 
 void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const Sweeping& how) {
-    r.tool().park();
-    r.on(brush).show().fadeIn(0).at(.25f).moveTo(how.strokes.at(0), .75f).moveTo(how.strokes.at(1), .5f)
+    changeInto(r, {&dustpan, &brush}, .25f);
+    r.on(brush).at(.25f).moveTo(how.strokes.at(0), .75f).moveTo(how.strokes.at(1), .5f)
         .moveTo(how.strokes.at(2), .5f).moveTo(brush.position, .5f);
     for (float time : {1.f, 2.f}) {
         r.at(time).sound("L1_BroomSnd.mp3");
         r.puff(time, "DustPar.plist", brush, how.bristles, {.seconds = .3f, .z = -1});
     }
-    r.on(dustpan).show().fadeIn(0);
     const Several all{&dustpan, pieces, &brush};
     r.at(2.75f).call([all] { for (Node* each : all) each->setZ(10); });
     r.all(all, Act().at(2.5f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, .5f));

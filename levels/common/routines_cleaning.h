@@ -112,9 +112,9 @@ void vacuum(Repair&, Node& dust, Vec2 at, Vec2 nozzle = {20, 12});
 void vacuumWith(Repair&, Act& cleaner, Node& dust, const Act& humming, float resting = .5f);
 
 // ---- dustpan and brush
-// A brush of the scene sweeps by these places and back to the dustpan; then brush, dustpan and pieces fly off, and
-// are out of sight at 3.25 s: there standAgain() can bring a new pot. How the pieces get into the dustpan is told beside
-// it: from 1 to 2.5 s. Finishes at 3.3 s.
+// The dropped ones pass into larger ones of the scene. The brush sweeps by these places and back to the dustpan; then
+// brush, dustpan and pieces fly off, and are out of sight at 3.25 s: there standAgain() can bring a new pot. How the
+// pieces get into the dustpan is told beside it: from 1 to 2.5 s. Finishes at 3.3 s.
 struct Sweeping {
     std::vector<Vec2> strokes;          // three
     float away = -800;

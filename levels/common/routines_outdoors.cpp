@@ -38,9 +38,9 @@ void pumpUp(Repair& r, Node& handle, Vec2 at, Sprite& flat, const std::string& h
 
 void pumpUpWith(Repair& r, const Several& pump, Node& handle, Vec2 stroke, Sprite& flat,
                 const std::vector<std::string>& pictures) {
-    r.tool().park();
-    r.all(pump, Act().show().fadeIn(0).at(4).leave());
-    r.on(handle).times(4, Act().moveBy(stroke, .5f).sound("L1_PumpAirSnd.mp3").moveBy(stroke * -1, .5f));
+    changeInto(r, pump, .25f);
+    r.all(pump, Act().at(4).leave());
+    r.on(handle).at(.25f).times(4, Act().moveBy(stroke, .45f).sound("L1_PumpAirSnd.mp3").moveBy(stroke * -1, .45f));
     r.on(flat).at(1).frames(pictures, 1);
     r.finish(4, 4);
 }
@@ -108,8 +108,8 @@ void carryOver(Repair& r, Act& shovel, Node& load, const Carrying& how) {
 }
 
 void rollFlat(Repair& r, Node& roller, Vec2 to, Sprite& road) {
-    r.tool().moveTo(roller.position, .5f).park();
-    r.on(roller).at(.5f).show().times(2, toAndFro(to, roller.position, 1)).fadeOut(.25f);
+    changeInto(r, {&roller}, .5f);
+    r.on(roller).at(.5f).times(2, toAndFro(to, roller.position, 1)).fadeOut(.25f);
     r.loop("L39_RollerSnd.mp3", .5f, 4.5f);
     r.on(road).at(.5f).frames("L39_RollerA_%d.png", 1, 5, 1.15f);
     r.finish(4.75f);

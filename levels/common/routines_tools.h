@@ -14,10 +14,14 @@ inline const Hop Silently{.height = 50, .sound = "", .fade = .15f};
 inline const Hop HighHop{.height = 50, .soundAt = 0};
 // No hop: it glides there in 0.5 s, and fades from 0.75 to 1 s, when what takes its place is all there.
 inline const Hop Gliding{.height = 0, .sound = "", .fadeAt = .75f, .fade = .25f};
-// It hops onto a hidden helper in the scene, which takes over as it lands: the helper's act goes on from there, at 0.5 s.
+// It hops onto a hidden helper in the scene, and is as large as that when it lands, if not said otherwise. There the
+// helper takes over: its act goes on from there, at 0.5 s.
 Act& handOverTo(Repair&, Node& helper, Hop how = {});
 // From level 61 on it mostly glides there and passes into the helper, from 0.5 to 1 s: the helper's act goes on then.
 Act& passInto(Repair&, Node& helper, std::optional<Vec2> at = {});      // the helper's own place, if not said
+// What it turns into waits hidden in the scene, in one piece or several, and takes over at this moment: the tool moves
+// there meanwhile, and grows as large.
+void changeInto(Repair&, const Several& larger, float at);
 
 // ---- working: r.tool(), or a helper, that has arrived
 struct Work {

@@ -74,7 +74,7 @@ private:
     }
 
     void weldPropeller(Repair& r) {
-        handOverTo(r, gasCylinders, {.size = 1.3f}).at(3.5f).leave();
+        handOverTo(r, gasCylinders).at(3.5f).leave();
         r.on(torch).at(.5f).fadeIn(0)
             .times(3, Act().scaleTo(.65f, .5f).also().turnTo(5, .5f).scaleTo(.7f, .5f).also().turnTo(0, .5f)).leave();
         r.loop("L1_WeldSnd.mp3", .5f, 3.5f);
@@ -127,7 +127,7 @@ private:
     }
 
     void loadLuggage(Repair& r) {
-        handOverTo(r, trolley, {.size = 1.5f}).at(1.1f).picture("L50_Trolley2.png")
+        handOverTo(r, trolley).at(1.1f).picture("L50_Trolley2.png")
             .at(1.25f).turnTo(5, 0).moveTo({248, 252}, .85f).fadeOut(.5f);
         r.all({&suitcase, &travelBag}, Act().at(.6f).jumpTo(trolley.position, 50, .5f).park());
         r.on(loadedBags).at(2.1f).fadeIn(.5f);

@@ -146,7 +146,7 @@ private:
     }
 
     void fillEggTray(Repair& r) {
-        handOverTo(r, newEggTray, {.size = .73f}).at(1.3f).frames("L56_ETray%d.png", 1, 4, .5f);
+        handOverTo(r, newEggTray).at(1.3f).frames("L56_ETray%d.png", 1, 4, .5f);
         float hops = .8f;
         for (const Egg& each : wholeEggs) {
             r.on(each.egg).at(hops).hopInto(each.egg.home, {.height = each.hop}).also().turnTo(0, .35f);
@@ -239,7 +239,7 @@ private:
     // Two strokes into the trough: first the hay before the cow, then that behind her. The last tuft comes by itself.
     void rakeHayBack(Repair& r) {
         const Vec2 halfWay{854, 363}, atTrough{940, 330};
-        handOverTo(r, rake, {.size = 1.3f, .turn = -20}).moveTo(halfWay, .5f).at(1.25f).moveTo(atTrough, .5f)
+        handOverTo(r, rake, {.turn = -20}).moveTo(halfWay, .5f).at(1.25f).moveTo(atTrough, .5f)
             .moveTo({806, 422}, .75f)
             .moveTo(halfWay, .5f).at(3.2f).moveTo(atTrough, .5f).moveTo({979, 413}, .5f)
             .at(4.4f).moveTo({984, 356}, .5f).leave({50, 30}, .35f, .15f);

@@ -172,7 +172,7 @@ private:
 
     // The rod hooks into the cover's ring and pulls it home.
     void closeManhole(Repair& r) {
-        handOverTo(r, liftingRod, {.size = liftingRod.scale, .turn = 48}).moveTo({565, 416}, .5f)
+        handOverTo(r, liftingRod, {.turn = 48}).moveTo({565, 416}, .5f)
             .at(1.55f).moveTo({552, 395}, .5f).also().turnTo(0, .5f)
             .moveTo({598, 391}, .5f).at(2.8f).moveTo({564, 395}, .5f).also().turnTo(30, .5f).leave(.25f);
         r.on(manholeCover).picture("L57_SHoleT.png")

@@ -136,7 +136,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        Act& cleaner = handOverTo(r, vacuumCleaner, {.size = 1.55f, .turn = -15})
+        Act& cleaner = handOverTo(r, vacuumCleaner, {.turn = -15})
                            .moveTo({395, 348}, .35f).also().turnTo(0, .35f);
         work(r, cleaner,
              {.doing = Act().times(3, pulse(.98f, 1, .6f)), .sound = "L21_VaccumSnd_3.mp3", .leave = {74, 62},

@@ -120,7 +120,7 @@ private:
     // ---- the bedroom
 
     void vacuumRug(Repair& r) {
-        Act& cleaning = handOverTo(r, vacuumCleaner, {.size = 1.65f, .turn = -15})
+        Act& cleaning = handOverTo(r, vacuumCleaner, {.turn = -15})
                             .moveTo({709, 293}, .35f).also().turnTo(0, .35f);
         vacuumWith(r, cleaning, dust, Act().times(5, pulse(1.02f, 1, .25f)));
         r.finish(4.15f);

@@ -100,7 +100,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        Act& cleaner = handOverTo(r, vacuum, {.size = 1.8f}).moveTo({566, 289}, .35f);
+        Act& cleaner = handOverTo(r, vacuum).moveTo({566, 289}, .35f);
         vacuumWith(r, cleaner, dust, Act().times(7, humming()), .35f);
         r.finish(4.25f);
     }

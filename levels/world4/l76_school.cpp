@@ -117,7 +117,7 @@ private:
     // ---- the kitchen
 
     void mopFloor(Repair& r) {
-        scrub(r, handOverTo(r, mop, {.size = 1.5f, .turn = -38}), {&mud},
+        scrub(r, handOverTo(r, mop, {.turn = -38}), {&mud},
               {.from = {880, 318}, .to = {812, 290}, .seconds = .75f, .sound = "WaterClean.mp3", .arriving = 0});
         r.finish(4.05f);
     }

@@ -106,8 +106,9 @@ private:
 
     void mopUpWater(Repair& r) {
         r.on(jug).goHome(35, .35f, .35f);
-        scrub(r, handOverTo(r, mop), {&water}, {.from = {205, 410}, .to = {275, 432}, .times = 3, .seconds = .75f,
-                                                .sound = "WaterClean.mp3", .soundsAtOnce = true});
+        scrub(r, handOverTo(r, mop, {.size = 1.3f}), {&water},
+              {.from = {205, 410}, .to = {275, 432}, .times = 3, .seconds = .75f, .sound = "WaterClean.mp3",
+               .soundsAtOnce = true});
         r.finish(5.9f);
     }
 

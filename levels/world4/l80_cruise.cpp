@@ -127,7 +127,7 @@ private:
 
     void mopUpWater(Repair& r) {
         r.on(jug).goHome(35, .35f, .35f);
-        scrub(r, handOverTo(r, mop), {&water},
+        scrub(r, handOverTo(r, mop, {.size = 1.3f}), {&water},
               {.from = {915, 372}, .to = {850, 334}, .times = 3, .seconds = .75f, .sound = "WaterClean.mp3",
                .soundsAtOnce = true});
         r.finish(5.9f);

@@ -132,7 +132,7 @@ private:
     }
 
     void changeSanitizer(Repair& r) {
-        handOverTo(r, sanitizer, {.size = .74f});
+        handOverTo(r, sanitizer);
         r.on(spiltSanitizer).at(.5f).fadeOut(.25f);
         r.finish(.85f);
     }

@@ -137,7 +137,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        Act& cleaner = handOverTo(r, vacuumCleaner, {.size = 1.5f}).wait(.35f);
+        Act& cleaner = handOverTo(r, vacuumCleaner).wait(.35f);
         vacuumWith(r, cleaner, dust, Act().times(5, pulse(.96f, .95f, .25f)));
         r.on(dust).at(.85f).moveBy({-38, 6}, 2.5f);         // to the nozzle
         r.finish(4.1f);

@@ -109,7 +109,7 @@ private:
     }
 
     void vacuumRug(Repair& r) {
-        work(r, handOverTo(r, vacuumCleaner, {.size = 1.25f}),
+        work(r, handOverTo(r, vacuumCleaner),
              {.doing = Act().wait(.25f).times(4, pulse(.75f, .8f, .45f)), .sound = "L21_VaccumSnd_3.mp3",
               .leave = {20, 12}, .leaving = .5f});
         r.on(dust).at(.8f).scaleTo(0, 3.6f).park();

@@ -153,7 +153,7 @@ private:
     }
 
     void vacuumFloor(Repair& r) {
-        Act& cleaner = handOverTo(r, vacuumCleaner, {.size = 1.45f}).wait(.35f);
+        Act& cleaner = handOverTo(r, vacuumCleaner).wait(.35f);
         vacuumWith(r, cleaner, dust, Act().times(4, pulse(.95f, 1, .35f)));
         r.finish(4.4f);
     }

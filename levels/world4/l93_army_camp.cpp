@@ -152,7 +152,7 @@ private:
     // ---- in the basket
 
     void vacuumFloor(Repair& r) {
-        Act& cleaner = handOverTo(r, vacuumCleaner, {.size = 1.45f}).wait(.35f);
+        Act& cleaner = handOverTo(r, vacuumCleaner).wait(.35f);
         vacuumWith(r, cleaner, dust, Act().times(5, pulse(.96f, .95f, .25f)));
         r.finish(4.1f);
     }

@@ -145,7 +145,7 @@ private:
 
     void mopUpPuddle(Repair& r) {
         const Vec2 left{190, 418};
-        work(r, handOverTo(r, mop, Silently).moveTo(left, .35f),
+        work(r, handOverTo(r, mop, {.height = 50, .sound = "", .size = 1.3f}).moveTo(left, .35f),
              {.doing = Act().times(2, Act().moveTo({243, 382}, .5f).moveTo({267, 443}, .5f).moveTo(left, .5f)),
               .sound = "WaterClean.mp3", .leave = {-20, 0}});
         r.on(puddle).at(.85f).fadeOut(3);

@@ -112,7 +112,7 @@ private:
 
     void mopUpPuddle(Repair& r) {
         r.on(bottle).goHome();        // as the mop stands
-        scrub(r, handOverTo(r, mop, {.height = 50, .sound = "", .fade = .15f, .size = 1.5f, .turn = -38}), {&puddle},
+        scrub(r, handOverTo(r, mop, {.height = 50, .sound = "", .fade = .15f, .turn = -38}), {&puddle},
               {.from = {660, 339}, .to = {620, 369}, .sound = "WaterClean.mp3", .leaving = 0});
         r.finish(3.05f);
     }

@@ -112,7 +112,7 @@ private:
     }
 
     void vacuumFloor(Repair& r) {
-        Act& cleaner = handOverTo(r, vacuumCleaner, {.size = 1.4f}).wait(.35f);
+        Act& cleaner = handOverTo(r, vacuumCleaner).wait(.35f);
         vacuumWith(r, cleaner, dust, Act().times(5, pulse(.96f, .95f, .25f)), 1);
         r.on(vacuumCleaner).at(3.85f).moveBy({25, 15}, .5f);
         r.finish(4.6f);
