@@ -166,7 +166,7 @@ private:
     void screwDoorOn(Repair& r) {
         r.on(looseDoor).stopOthers().turnTo(0, .35f);
         work(r, r.tool().moveTo({851, 303}, .35f).also().scaleTo(.9f, .35f),
-             {.doing = Act().times(5, toAndFro({.5f, 0}, .2f)), .sound = "L10_VaccumSnd_2.mp3", .leave = {20, 0}});
+             {.doing = Act().times(5, toAndFro({.5f, 0}, .2f)), .sound = "Screw.mp3", .leave = {20, 0}});
         crossFade(r, {&openCupboard, &looseDoor}, {&cupboard}, 2.85f, .15f);
         r.on(cupboard).at(3).frames("L79_Door%d.png", 1, 3, .2f);
         r.finish(2.9f);
