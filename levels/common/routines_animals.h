@@ -18,11 +18,10 @@ void hover(Sprite& bee, const std::string& wingBeats = "L20_BeeA%d.png", int las
 void flit(Sprite& mosquito, Vec2 way, float secondsEach, float bob = 1);
 
 // ---- repairs
-// Shears that wait hidden in the scene buzz over a sheep for four seconds, and its wool flies. How it is shorn is told
-// beside it. Finishes at 5 s.
+// Shears that wait hidden in the scene buzz over a sheep for four seconds, and its wool flies. How it is shorn, the
+// level tells. Finishes at 5 s.
 void shear(Repair&, Node& shears, Particles& flyingWool);
-// The hungry gorilla eats a banana for three seconds, and drums again. What becomes of the others is told beside it.
-// Finishes at 1.4 s.
+// The hungry gorilla takes a banana, and eats on. What becomes of the others, the level tells. Finishes at 1.4 s.
 void feedGorilla(Repair&, Sprite& gorilla);
 // The rabbit is out at 0.5 s, and hops down a way and back for ever.
 void letRabbitOut(Story&, const RabbitCage&, int hops);

@@ -5,7 +5,7 @@
 #include "levels/common/things.h"
 
 // ---- rubbing and wiping
-// The tool goes three times to a place and back. What it cleans or paints is told beside it. Finishes when it is gone.
+// The tool goes three times to a place and back. What it cleans or paints, the level tells. Finishes when it is gone.
 void goOver(Repair&, Vec2 from, Vec2 to, float secondsEach = .7f, float until = 4);
 
 // Eight quick strokes of the tool, from 0.5 to 2.5 s, while the dirt fades. Finishes at 2.75 s.
@@ -46,13 +46,14 @@ struct Wiping {
 };
 void wipeFloor(Repair&, const Several& dirt, const Wiping& how);
 
-// The mop dips into its bucket, wipes, and does both again; how it wipes is told in steps. The dirt is told beside it.
-// Finishes when the mop is back in the bucket, and gone.
+// The mop dips into its bucket, wipes, and does both again; how it wipes is told in steps. What becomes of the dirt,
+// the level tells. Finishes when the mop is back in the bucket, and gone.
 void mopUp(Repair&, const MopAndBucket&, const Act& wiping, const Act& wipingAgain,
            float dipping = .15f);       // down, up, and out of the bucket: each
 
-// Another one, handed over beside it, wipes twice to and fro, is rinsed, and does it again; the dirt is gone at 7.05 s.
-// At 7.55 s the mop is over its bucket: its act goes on there. The level says when the bucket goes, and finish().
+// Another one, which takes over from the tool, wipes twice to and fro, is rinsed, and does it again; the dirt is gone
+// at 7.05 s. At 7.55 s the mop is over its bucket: its act goes on there. The level says when the bucket goes, and
+// finish().
 struct Mopping {
     Vec2 overBucket, near, far;
     std::string sound;
@@ -71,7 +72,7 @@ struct SprayAndTowel {
     float sprayScale = 1;
 };
 void sprayAndTowel(Repair&, Node& towel, Node& dirt, const SprayAndTowel& how);
-// The tool is handed over beside it; bottle and wiper both wait hidden in the scene. A long spray to and fro, and one
+// Bottle and wiper both wait hidden in the scene; the level hands the tool over. A long spray to and fro, and one
 // stroke of the wiper. Finishes at 4.6 s.
 struct SprayAndWiper {
     Vec2 sprayFrom, sprayTo, nozzle, wipeFrom, wipeTo;
@@ -81,14 +82,14 @@ void sprayAndWiper(Repair&, Node& bottle, Node& wiper, Node& dirt, const SprayAn
 
 // ---- an animal's bath
 // The shampoo waits hidden in the scene, its pump behind the bottle. It is pressed at three places, from 0.9 s on, and
-// is gone at 3.95 s. The foam, and what rubs it in, is told beside it.
+// is gone at 3.95 s. The level tells of the foam, and of what rubs it in.
 struct Squirt {
     Vec2 bottle, spout, to;             // where the bottle is held, and the way of the drop
 };
 void shampoo(Repair&, Node& bottle, Node& pump, Node& drop, const std::vector<Squirt>& squirts);
 
 // ---- cobwebs and dust
-// The feather duster shakes at a place; the cobwebs that go are told beside it. Finishes after these seconds.
+// The feather duster shakes at a place; which cobwebs go, the level tells. Finishes after these seconds.
 void dustOff(Repair&, Vec2 at, float seconds);
 // It goes from one cobweb to the next, and both fade; the second one when it is said. Finishes at 5 s.
 struct Dusting {
@@ -124,5 +125,5 @@ void sweepUp(Repair&, Node& brush, Node& dustpan, const Several& pieces, const S
 // Small pieces draw together in a heap, which slides into the dustpan.
 void gather(Repair&, const Several& pieces, Vec2 heap, Vec2 inDustpan);
 // Both fade in, from 0.35 s on, and the brush sweeps twice from a far place to where it stood: from 0.8 and from 2.05
-// s. How the heap shrinks meanwhile is told beside it; it fades with the dustpan. Finishes at 3.05 s.
+// s. How the heap shrinks meanwhile, the level tells; it fades with the dustpan. Finishes at 3.05 s.
 void sweepIntoPan(Repair&, Node& brush, Node& dustpan, const Several& heap, Vec2 farPlace, float fadingIn = .2f);

@@ -15,14 +15,15 @@ struct Hammering {
 };
 void hammerWhole(Repair&, Sprite& broken, const std::vector<std::string>& pictures, const Hammering& how);
 
-// Four pulls straighten a dent, from 0.5 to 3.5 s; how it goes is told beside it. Finishes at 3.75 s.
+// Four pulls straighten a dent, from 0.5 to 3.5 s; how it goes, the level tells. Finishes at 3.75 s.
 void pullOutDent(Repair&, Vec2 at);
 
 // The dropped one is handed over at a place: nails stand in their holes, and a hammer that waits hidden in the scene
 // turns to an angle. Its act goes on from 0.5 s: mostly blowsAt(), while the nails go in.
 Act& takeHammer(Repair&, Vec2 at, const Several& nails, Node& hammer, float turn);
 
-// A hammer goes from nail to nail, and drives each home with one blow. They are L61_Nail_1.png, and shown beside it.
+// A hammer goes from nail to nail, and drives each home with one blow. They are L61_Nail_1.png, and the level shows
+// them.
 struct Driving {
     Vec2 reach;                         // where the hammer is held, seen from the nail
     Blow blow;
@@ -36,11 +37,11 @@ void breakBench(Story&, const Bench&, float at);
 void nailBenchPlanks(Repair&, const Bench&);
 
 // ---- pliers and wrench
-// The dropped tool grips a place and rocks there, from 0.5 s on; what gives way is told beside it. Finishes at 2.25 s.
+// The dropped tool grips a place and rocks there, from 0.5 s on; what gives way, the level tells. Finishes at 2.25 s.
 void grip(Repair&, Vec2 at);
 
 // ---- screwdriver
-// The dropped one follows the screw from 0.5 s on; what it turns is told beside it. Finishes when it is through, mostly
+// The dropped one follows the screw from 0.5 s on; what it turns, the level tells. Finishes when it is through, mostly
 // at 2.2 s. The later ones stand still and turn: work() with "Screw.mp3" and some swing() or turnAndBack().
 struct Screwing {
     Vec2 from, to;
@@ -56,8 +57,8 @@ struct Welding {
     Vec2 along{};                       // goes this way, and back, and again
 };
 void weld(Repair&, Sprite& broken, const std::string& whole, const Welding& how);
-// A torch of the scene, handed over beside it, is there at 0.5 s with its machine, burns as long as said, and is gone
-// 0.2 s later. What becomes whole is told beside it.
+// A torch of the scene, which takes over from the tool, is there at 0.5 s with its machine, burns as long as said, and
+// is gone 0.2 s later. What becomes whole, the level tells.
 struct TorchWelding {
     std::string dark, burning;          // the torch's pictures
     float from = 1, to = 3;             // it burns
@@ -67,7 +68,7 @@ void weldWith(Repair&, Node& torch, Node& machine, const TorchWelding& how);
 
 // ---- cables
 // The dropped tape touches the torn place twice; the cable is whole and the sparks are gone at 1.25 s. What has current
-// again is told beside it. Finishes at 1.75 s.
+// again, the level tells. Finishes at 1.75 s.
 struct Taping {
     Vec2 at, press;
     std::optional<Vec2> backTo = {};    // where it goes at last, if not to the first place
@@ -93,25 +94,25 @@ struct Snapping {
 };
 void snap(Story&, const Snapping& what, float at);
 // The halves turn back to where they were, and pass into the whole one from this moment on. What the tool does, mostly
-// along them, is told beside it.
+// along them, the level tells.
 void join(Repair&, const Snapping& what, float at, float seconds = .15f);
 
 // ---- needle
 // The dropped needle bobs along the tear. The stitches, a picture of the scene, are shown meanwhile; how they grow and
-// how the tear goes is told beside it. Finishes at 2.6 s.
+// how the tear goes, the level tells. Finishes at 2.6 s.
 struct Sewing {
     Vec2 at, bob, way;                  // one stitch, and the whole seam
     float until = 2.6f;                 // the needle is gone
 };
 void sewUp(Repair&, Node& stitches, const Sewing& how);
 
-// The needle goes in and out along a seam of ten stitches, from this place to the left; their pictures grow with it. How
-// the tear goes is told beside it. Finishes at 5.8 s.
+// The needle goes in and out along a seam of ten stitches, from this place to the left; their pictures grow with it.
+// How the tear goes, the level tells. Finishes at 5.8 s.
 void sewAlong(Repair&, Node& stitches, const std::string& pictures, Vec2 from);
 
-// A needle that waits hidden in the scene turns to an angle, and goes in and out by these places. The stitches, told
-// beside it, are sewn at 1.7 s and every 0.85 s from then on. 0.9 s after the last one the needle is gone: there the
-// level says finish().
+// A needle that waits hidden in the scene turns to an angle, and goes in and out by these places. The stitches, which
+// the level shows, are sewn at 1.7 s and every 0.85 s from then on. 0.9 s after the last one the needle is gone: there
+// the level says finish().
 struct Stitch {
     Vec2 in, out;
 };
@@ -126,7 +127,7 @@ struct Creaming {
 };
 void rubIn(Repair&, const Several& mark, const Creaming& how);
 void rubIn(Repair&, const Several& mark, const Act& strokes, float finish);     // other strokes, 2.5 s at most
-// The trowel fills a crack in the floor. What the crack looks like meanwhile is told beside it. Finishes at 3 s.
+// The trowel fills a crack in the floor. What the crack looks like meanwhile, the level tells. Finishes at 3 s.
 struct Filling {
     Vec2 from, to;
     float until = 3.7f;                 // the trowel is gone
@@ -148,8 +149,8 @@ struct Painting {
     std::string paint = "L10_PainPar.plist";
 };
 void paintOver(Repair&, Node& crack, const Painting& how);
-// A fresh patch of paint comes in two coats, of two seconds each, that begin at these times. How the brush goes is told
-// beside it.
+// A fresh patch of paint comes in two coats, of two seconds each, that begin at these times. How the brush goes, the
+// level tells.
 void paintTwice(Repair&, Node& freshPaint, float first, float second, float afterFirst = 150);  // its opacity
 // The roller goes up and down; its paint flies from a point of its picture. Finishes after these seconds.
 struct Rolling {

@@ -22,8 +22,8 @@ struct Smothering {
 void smother(Repair&, Particles& fire, const Smothering& how);
 
 // ---- water and air
-// The can goes to and fro over thirsty plants from 0.5 to 4.5 s. Its stream and the plants are told beside it. Finishes
-// at 4.5 s.
+// The can goes to and fro over thirsty plants from 0.5 to 4.5 s. The level tells of its stream and of the plants.
+// Finishes at 4.5 s.
 struct Watering {
     Vec2 at, stroke;
     float tilt;
@@ -38,13 +38,13 @@ void pumpUpWith(Repair&, const Several& pump, Node& handle, Vec2 stroke, Sprite&
 // The dropped pump goes over into the one with a hose, which makes four strokes. The flat football rolls to the hose and
 // hops home when it is full. Finishes at 4.2 s.
 void pumpUpFootball(Repair&, const AirPump&, Sprite& ball, Vec2 atHose);
-// The same pump stands beside a swim ring, and makes four strokes from 1.05 s on. How the ring fills, a picture a second,
-// is told beside it. Finishes at 4.95 s.
+// The same pump stands beside a swim ring, and makes four strokes from 1.05 s on. How the ring fills, a picture a
+// second, the level tells. Finishes at 4.95 s.
 void pumpUpSwimRing(Repair&, const AirPump&);
 
 // ---- earth and wood
 // A shovel that has arrived, as in scrub(), takes a heap away in loads, each in 1.5 s: it digs after 0.5 s, and gives
-// its load after 1.25 s. What becomes of that is told beside it. The load lies on the shovel, hidden by its scale.
+// its load after 1.25 s. What becomes of that, the level tells. The load lies on the shovel, hidden by its scale.
 struct Shovelling {
     Vec2 atHeap, atHole;
     Scale load{.23f, 1};                // its scale while it is carried
@@ -63,7 +63,7 @@ struct Pouring {
 };
 void pourOut(Repair&, Node& sack, Node& heap, float heapSize, const Pouring& how = {});
 // A shovel that has arrived, as in scrub(), carries loads from a heap to a hole; each takes 1.7 s. The load lies hidden
-// on the shovel. What becomes of heap and hole is told beside it: 0.85 and 1.45 s after each load begins.
+// on the shovel. What becomes of heap and hole, the level tells: 0.85 and 1.45 s after each load begins.
 struct Carrying {
     Vec2 atHeap, atHole;
     int loads = 3;
@@ -75,7 +75,7 @@ void carryOver(Repair&, Act& shovel, Node& load, const Carrying& how);
 void rollFlat(Repair&, Node& roller, Vec2 to, Sprite& road);
 // A pole is dug in: the spade heaps up a mound of sand, in two colours; another one, hidden until 3.5 s with its load,
 // takes it away again. All places lie round the mound; its four pictures are "L41_BSand1.png" and so on. How the pole
-// jumps in at 3 s and stands straight at 6.65 s is told beside it. Finishes at 7.2 s.
+// jumps in at 3 s and stands straight at 6.65 s, the level tells. Finishes at 7.2 s.
 struct DiggingIn {
     Sprite &mound, &yellowHeap, &brownHeap, &spade, &load;
 };
@@ -103,7 +103,7 @@ struct Drilling {
     std::string rocks = "L18_StonAnim%d.png";           // from the whole one, 1, to rubble, 4
 };
 void drillAway(Repair&, Sprite& rock, const Drilling& how);
-// The chain saw works until 2.6 s. What becomes of the wood is told beside it. Finishes at 2.6 s.
+// The chain saw works until 2.6 s. What becomes of the wood, the level tells. Finishes at 2.6 s.
 void saw(Repair&, Vec2 at);
 
 // ---- plants and weather

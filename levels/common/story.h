@@ -1,4 +1,4 @@
-// A storyboard: what several objects do on one clock, told by the times of the script.
+// A storyboard: what several objects do on one clock.
 //
 //     story.on(bench).at(.6f).picture("L2_Bench_2.png").at(1.2f).picture("L2_Bench_3.png");
 //     story.on(dirt).at(.5f).fadeOut(2);
