@@ -61,8 +61,9 @@ TEST(Screens, OpenOnTheFirstLevelWithoutStars) {
         int first, last;                // levels with stars
         int mapPage, listPages[4];
     } const cases[] = {
-        {0, 0, 0, {0, 0, 0, 0}},    {1, 4, 0, {1, 0, 0, 0}},   {1, 20, 1, {0, 0, 0, 0}},  {1, 28, 1, {0, 2, 0, 0}},
-        {2, 100, 0, {0, 0, 0, 0}},  {1, 69, 2, {0, 0, 4, 0}},  {1, 99, 3, {0, 0, 0, 7}},  {1, 100, 0, {0, 0, 0, 0}},
+        {0, 0, 0, {0, 0, 0, 0}},          {1, 4, 0, {1, 0, 0, 0}},   {1, 20, 1, {0, 0, 0, 0}},
+        {1, 28, 1, {0, 2, 0, 0}},         {1, 69, 2, {0, 0, 4, 0}},  {1, 99, 3, {0, 0, 0, 7}},
+        {2, LastLevel, 0, {0, 0, 0, 0}},  {1, LastLevel, 0, {0, 0, 0, 0}},
     };
     for (auto& test : cases) {
         SCOPED_TRACE(std::to_string(test.first) + " to " + std::to_string(test.last));

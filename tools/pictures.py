@@ -9,6 +9,8 @@ backgrounds: they are far smaller so, and open faster. Levels and drawings say N
 A picture may refer to all that stands outside the symbols of its own file, in kit.svg, places.svg, cast.svg and
 tools.svg; it is rendered with the parts and styles that it refers to, and anew when one of these changes. It may also
 show finished pictures: <image href="OTHER.png" .../>.
+A finished PNG or JPEG file in assets/pictures/, as NAME.png, stands in place of the drawing of that name, whatever its
+number of pixels: its size in the game stays.
 <button .../> tells what the level's button shows; buttons.svg explains it.
 
 What one clone of the project has rendered, the others copy from CACHE, which may be deleted at any time.
@@ -104,6 +106,18 @@ class Picture(NamedTuple):
     source: str
     width: int
     height: int
+    file: str = ''                  # a finished picture, which stands in place of the drawing
+
+    @property
+    def path(self):
+        return self.file or self.drawing.path
+
+    def content(self, zoom):
+        """-> what it is made from: a whole SVG document, or the bytes of the finished picture"""
+        if not self.file:
+            return self.document(zoom)
+        with open(self.file, 'rb') as f:
+            return f.read()
 
     def document(self, zoom):
         """It is as wide as its whole pixels: through half a pixel at the edge something would show."""
@@ -115,7 +129,7 @@ class Picture(NamedTuple):
 
 
 def planned_sizes():
-    """-> {name: (width, height)} of every picture that the game knows of, drawn or not"""
+    """-> {name: (width, height)} of every picture that a level or screen shows, drawn or not"""
     sizes = {}
     with open(os.path.join(DRAWINGS, 'pictures.tsv'), encoding='utf-8') as f:
         for row in csv.DictReader(f, delimiter='\t', quoting=csv.QUOTE_NONE):
@@ -173,19 +187,26 @@ def read_pictures():
             if not name or not size:
                 wrong.append(f'{drawing.path}: {name}: not <symbol id="NAME" viewBox="0 0 WIDTH HEIGHT">')
             elif name in pictures:
-                wrong.append(f'{drawing.path}: {name} is drawn in {pictures[name].drawing.path}, too')
+                wrong.append(f'{drawing.path}: {name} is drawn in {pictures[name].path}, too')
             else:
                 pictures[name] = Picture(drawing, text_of(symbol), *map(int, size.groups()))
-    planned, drawn = planned_sizes(), {name: picture[2:] for name, picture in pictures.items()}
+    planned, drawn = planned_sizes(), {name: (picture.width, picture.height) for name, picture in pictures.items()}
     wrong += [f'{name} is {width}x{height}, and pictures.tsv says otherwise'
               for name, (width, height) in drawn.items() if planned.get(name, (width, height)) != (width, height)]
     sizes = planned | drawn
     for drawing in drawings:
         for button in drawing.buttons:
             try:
-                pictures.update([button_picture(drawing, button, sizes)])
+                name, picture = button_picture(drawing, button, sizes)
+                pictures[name], sizes[name] = picture, (picture.width, picture.height)
             except (AttributeError, KeyError, TypeError, ValueError) as error:
                 wrong.append(f'{drawing.path}: {text_of(button)}: {error!r}')
+    for file in glob.glob(os.path.join(DRAWINGS, '*.png')) + glob.glob(os.path.join(DRAWINGS, '*.jpg')):
+        name = os.path.splitext(os.path.basename(file))[0]
+        if name in sizes:
+            pictures[name] = Picture(None, '', *sizes[name], file)
+        else:
+            wrong.append(f'{file}: pictures.tsv names no such picture')
     return pictures, sizes, wrong
 
 
@@ -238,7 +259,7 @@ def build(folder, chosen=()):
 
     files = {os.path.basename(name) for name in chosen}
     wanted = {name: picture for name, picture in pictures.items()
-              if not files or files & {name, os.path.basename(picture.drawing.path)}}
+              if not files or files & {name, os.path.basename(picture.path)}}
     if files and not wanted:
         wrong.append(f'nothing is drawn under the name {" or ".join(files)}')
     shown, unread = {}, list(wanted)                            # {name: names of the pictures that it shows}
@@ -258,16 +279,16 @@ def build(folder, chosen=()):
         picture = pictures[name]
         zoom = PIXELS_OF_BACKGROUNDS if picture.width >= BACKGROUND_WIDTH else PIXELS
         try:
-            text = picture.document(zoom)
-            checksum = hashlib.sha1(repr([zoom, text, *map(made.get, shown[name])]).encode()).hexdigest()
+            content = picture.content(zoom)
+            checksum = hashlib.sha1(repr([zoom, content, *map(made.get, shown[name])]).encode()).hexdigest()
             if made.get(name) != checksum or not file_of(name, folder):
-                finished = render(text, zoom, folder, checksum)
+                finished = picture.file or render(content, zoom, folder, checksum)
                 remove(name, folder)                            # it may have been of the other kind
                 shutil.copyfile(finished, os.path.join(folder, name + os.path.splitext(finished)[1]))
                 made[name] = checksum
                 rendered.append(name)
         except ValueError as error:
-            wrong.append(f'{picture.drawing.path}: {name}: {error}')
+            wrong.append(f'{picture.path}: {name}: {error}')
 
     order = TopologicalSorter(shown)
     order.prepare()
