@@ -18,7 +18,7 @@ public:
             {"L64_BTool_6.png", {{103, 444}}, &This::scrubCow, {.broken = {&mud, &cow}}},
             {"L64_BTool_7.png", {{161, 234}}, &This::mendGardenRobot, {.broken = {&fallenRobot}}},
             {"L64_BTool_8.png", {{898, 267}}, &This::waterFlowers, {.broken = {&flowers}}},
-            {"L33_Tool2.png"},
+            {"Leftover_Kite.png"},
             {"L64_BTool_9.png", {{943, 388}}, &This::shovelSandAway, {.broken = {&sand}}},
             {"Leftover_PartyHat.png"},
             {"L64_BTool_10.png", {{258, 533}}, &This::shearSheep, {.broken = {&sheep}}},
@@ -83,13 +83,15 @@ private:
         s.on(peeledPaint).at(1).fadeIn(0);
     }
 
+    // It drills the boulder to rubble, and then the rubble away.
     void drillBoulderAway(Repair& r) {
-        passInto(r, jackhammer).times(30, toAndFro({-3, 3}, .05f)).fadeOut(.5f);
+        const Act drilling = toAndFro({-3, 3}, .05f);
+        passInto(r, jackhammer).times(15, drilling).moveBy({5, -42}, .2f).times(13, drilling).fadeOut(.5f);
         r.on(compressor).at(.5f).fadeIn(.5f).at(4).fadeOut(.5f);
         r.loop("IH15_DrillLong.mp3", 1, 3.75f);
         r.puff(1, "StonCrack.plist", {443, 440}, {.seconds = 2.75f});
-        r.on(boulder).at(3.75f).fadeOut(.5f);
-        r.on(rubble).at(3.75f).fadeIn(0).at(4.75f).fadeOut(.5f);       // it lies behind the boulder
+        r.on(boulder).at(2.5f).fadeOut(.3f);
+        r.on(rubble).at(2.5f).fadeIn(0).at(4).fadeOut(.5f);         // it lies behind the boulder
         r.finish(4.5f, 4.75f);
     }
 
