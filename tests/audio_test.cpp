@@ -26,6 +26,9 @@ TEST(Audio, SwitchingEffectsOffSilencesLoopsButNothingElse) {
     EXPECT_EQ(volumes(), (std::array{true, true, true}));
     EXPECT_EQ(Mix_Volume(0, -1), MIX_MAX_VOLUME / 2);       // as loud as before
     EXPECT_EQ(sounds.loopsPlaying(), 1);                    // the one begun in silence stays silent
+    SDL_Delay(200);                                         // twice as long as the sound
+    sounds.update();
+    EXPECT_TRUE(sounds.playing(fire)) << "a loop that plays once only";
     sounds.stopAll();
     Mix_CloseAudio();
 }

@@ -210,6 +210,7 @@ TEST(Countdown, RunsOutAndGoesOnForCoins) {
     game.play(1.3f);
     game.tapAndWait("LF_CoinB.png");
     EXPECT_EQ(store().getInt("COINCOUNT"), 0);
+    EXPECT_TRUE(game.sees("0")) << "the panel still shows the coins that were paid";
     EXPECT_FALSE(game.panel->coversLevel());
     game.play(.8f);
     EXPECT_TRUE(game.sees("00:59"));

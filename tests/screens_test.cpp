@@ -1,4 +1,6 @@
 // The way from the title screen to a level and back.
+#include <set>
+
 #include <SDL.h>
 
 #include "app/command_line.h"
@@ -17,7 +19,11 @@ namespace {
 constexpr float UntilOpen = 1.4f;
 
 struct ScreensGame : PhoneGame {
-    explicit ScreensGame(const std::string& screen, Screenshape shape = {}) : PhoneGame(shape) { open(screen); }
+    explicit ScreensGame(const std::string& screen, Screenshape shape = {}) : PhoneGame(shape) {
+        openLink = [this](auto& link) { linksOpened.push_back(link); };
+        open(screen);
+    }
+    ~ScreensGame() { openLink = [](auto&) {}; }
 
     void open(const std::string& screen) {
         stage().show(createScene(screen));
@@ -31,6 +37,8 @@ struct ScreensGame : PhoneGame {
         play(.5f);
     }
     const std::string& screen() const { return stage().scene()->name; }
+
+    std::vector<std::string> linksOpened;
 };
 
 class EveryShape : public testing::TestWithParam<Screenshape> {};
@@ -106,29 +114,30 @@ TEST(Screens, WithoutANetworkSayWhy) {
     }
 }
 
-// Answers how many ribbons it has found.
-int checkRibbons(const Node& node) {
-    int found = 0;
+// Notes the pictures of the levels that carry them.
+void checkRibbons(const Node& node, std::set<std::string>& pictures) {
     const Node* ribbon = nullptr;
     for (auto& child : node.children()) {
         auto* sprite = dynamic_cast<Sprite*>(child.get());
-        if (sprite && sprite->pictureFile() == "Level_UnlockRibin.png") ribbon = sprite, ++found;
+        if (sprite && sprite->pictureFile() == "Level_UnlockRibin.png") {
+            ribbon = sprite;
+            pictures.insert(dynamic_cast<const Sprite&>(node).pictureFile());
+        }
         auto* text = dynamic_cast<Label*>(child.get());
         if (text && ribbon) {
             EXPECT_LT(text->size.x * text->scale.x, ribbon->size.x * .75f) << text->text();
         }
-        found += checkRibbons(*child);
+        checkRibbons(*child, pictures);
     }
-    return found;
 }
 
 TEST(Screens, TextsFitWhereTheyStand) {
-    int ribbons = 0;
+    std::set<std::string> pictures;
     for (int world = 1; world <= 4; ++world) {
         ScreensGame game("list" + std::to_string(world));
-        ribbons += checkRibbons(*stage().scene());
+        checkRibbons(*stage().scene(), pictures);
     }
-    EXPECT_EQ(ribbons, LastLevel);
+    EXPECT_EQ(pictures.size(), LastLevel) << "each level has a picture of its own";
 
     struct {
         const char *screen, *tapped, *message;
@@ -373,8 +382,6 @@ TEST(TitleScreen, CountersAnswerWhenTouched) {
 TEST(TitleScreen, PromotionCoversEverythingElse) {
     ScreensGame game("title");
     PrepareGame(1024, 768);
-    std::vector<std::string> opened;
-    auto before = std::exchange(openLink, [&](auto& link) { opened.push_back(link); });
     const std::string name = "P" + std::to_string(PROMOVAL);
     game.tapAndWait(name + "_Btn.png");
     game.tap(*stage().scene(), {45, 525});      // the settings, beside the picture
@@ -384,13 +391,22 @@ TEST(TitleScreen, PromotionCoversEverythingElse) {
     game.play(.3f);
     EXPECT_FALSE(game.sees("Stng_Pop.png"));
     EXPECT_FALSE(game.sees(name + "_Size2.png"));
-    EXPECT_TRUE(opened.empty());
+    EXPECT_TRUE(game.linksOpened.empty());
 
     game.tapAndWait(name + "_Btn.png");
     game.tapAndWait(name + "_Size2.png");
-    EXPECT_EQ(opened, std::vector{PromoUrl[PROMOVAL]});
+    EXPECT_EQ(game.linksOpened, std::vector{PromoUrl[PROMOVAL]});
     EXPECT_FALSE(game.sees(name + "_Size2.png"));
-    openLink = before;
+}
+
+TEST(TitleScreen, TheBackKeyEndsTheGame) {
+    ScreensGame game("map");
+    stage().backKey();
+    EXPECT_EQ(game.phone->notifications, 0);
+    game.open("title");
+    stage().backKey();
+    EXPECT_EQ(game.phone->notifications, 1);
+    EXPECT_TRUE(hasEnded());
 }
 
 TEST(WorldMap, AnswersOnceItHasTurnedToItsPage) {

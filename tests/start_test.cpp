@@ -28,9 +28,11 @@ TEST(Start, LaterLaunchesKeepWhatThePlayerHas) {
     audio().stopAll();
     Save(COINCOUNT, "COINCOUNT", 1250);
     SwitchMusic(false);
+    SwitchEffects(false);
     store().setInt("STARCOUNT7", 3);
     store().setInt("STARCOUNT77", 2);
-    COINCOUNT = MUSIC = -5;
+    COINCOUNT = MUSIC = EFFECTFLAG = -5;
+    audio().switchEffects(true);                // as it is when the program starts
 
     PrepareGame(1920, 1080);
     EXPECT_EQ(COINCOUNT, 1250);
@@ -38,6 +40,8 @@ TEST(Start, LaterLaunchesKeepWhatThePlayerHas) {
     EXPECT_EQ(store().getInt("STARCOUNT7"), 3);
     EXPECT_EQ(store().getInt("STARCOUNT77"), 2);
     EXPECT_EQ(audio().loopsPlaying(true), 0);
+    EXPECT_EQ(EFFECTFLAG, 0);
+    EXPECT_EQ(audio().effect("ToolTapSFX.mp3"), 0) << "effects are heard although they were switched off";
 }
 
 TEST(Start, OnlyANewDayCountsLevelsForTheRatingAfresh) {

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <functional>
+#include <ostream>
 #include <stdexcept>
 
 #include "engine/audio.h"
@@ -16,6 +17,7 @@ struct Screenshape {
     const char* name = "Tablet";
     bool wide = false, veryWide = false;
 };
+inline void PrintTo(const Screenshape& shape, std::ostream* out) { *out << shape.name; }     // when a test fails
 constexpr Screenshape Screenshapes[]{{}, {"Wide", true, false}, {"VeryWide", false, true}};
 
 class TestGame {

@@ -48,7 +48,11 @@ void Level::checkRooms() const {
     for (int task = 1; task <= TaskCount; ++task) {
         auto holdsTask = [task](const View& room) { return std::count(room.tasks.begin(), room.tasks.end(), task) > 0; };
         auto rooms = std::count_if(views.begin(), views.end(), holdsTask);
-        if (rooms != 1) throw mistake("task " + std::to_string(task) + " is in " + std::to_string(rooms) + " rooms");
+        const std::string name = "task " + std::to_string(task);
+        if (rooms != 1) throw mistake(name + " is in " + std::to_string(rooms) + " rooms");
+        const View& room = *std::find_if(views.begin(), views.end(), holdsTask);
+        for (const Node* thing : brokenThings(task))
+            if (!thing->isIn(*room.layer)) throw mistake("what " + name + " mends is in another room");
     }
 }
 
