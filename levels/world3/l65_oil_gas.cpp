@@ -1,4 +1,4 @@
-// Level 65: an oil and gas site in a desert where dinosaurs live. The quake tears fence, tank and cable, bends the
+// Level 65: an oil and gas site in a desert where dinosaurs live. The quake tears fence, tank and cable, snaps the
 // crane's boom and breaks drill and slide; oil runs out of the barrel and the pump's pipe, the logs roll off their
 // rack, and rubbish blows in.
 #include "engine/dice.h"
@@ -57,7 +57,7 @@ private:
     Sprite& brokenBit = sprite("L65_DTruck_5.png", {75, 327}, {.opacity = 0});
     Sprite& tank = sprite("L65_FuleTank_1.png", {295, 325});
     Sprite& tornPiece = sprite("L65_FuleTank_3.png", {268, 238}, {.opacity = 0});
-    Sprite& patch = sprite("L65_FuleTank_4.png", {324, 250}, {.opacity = 0});
+    Sprite& patch = sprite("L65_FuleTank_4.png", {302, 272}, {.opacity = 0});
     Sprite& hammer = sprite("L65_CraneH.png", {659, 504}, {.opacity = 0});
     Particles& sparks = particles("L5_SparkPar.plist", {335, 478}, {.scale = .7f, .visible = false});
 
@@ -125,7 +125,7 @@ private:
         r.finish(.75f, .9f);
     }
 
-    // Two blows for each nail.
+    // Two blows for each bolt.
     void hammerCraneStraight(Repair& r) {
         const Act hit = Act().turnTo(20, .5f).turnTo(-30, .2f).sound("HammerTap.mp3");
         r.tool().moveTo(hammer.position, .5f).also().scaleTo(.8f, .5f).park();
@@ -157,12 +157,11 @@ private:
         r.finish(2, 2.15f);
     }
 
-    // The patch slides over the hole, and the torn piece hops back behind it.
+    // The torn piece hops back behind the patch.
     void patchTank(Repair& r) {
         r.tool().moveTo(patch.position, .5f).park();
-        r.on(patch).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(0).at(.65f).moveTo({302, 272}, .35f)
-            .at(1.5f).fadeOut(.5f);
-        r.on(tornPiece).at(.65f).turnTo(3, .35f).fall({302, 272}, 90, 10).park();
+        r.on(patch).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(0).at(1.5f).fadeOut(.5f);
+        r.on(tornPiece).at(.65f).turnTo(3, .35f).fall(patch.position, 90, 10).park();
         r.on(tank).at(1.5f).picture("L65_FuleTank_1.png");
         r.finish(2);
     }
