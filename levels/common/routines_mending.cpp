@@ -52,7 +52,7 @@ Act& takeHammer(Repair& r, Vec2 at, const Several& nails, Node& hammer, float tu
 
 void driveIn(Repair& r, Act& hammer, const Several& nails, const Driving& how) {
     for (Node* nail : nails) {
-        hammer.moveTo(nail->position + how.reach, how.between).then(blow(how.blow));
+        hammer.moveTo(nail->home + how.reach, how.between).then(blow(how.blow));
         r.on(*nail).at(hammer.seconds() - how.blow.returning).picture("L61_Nail_2.png");
     }
 }

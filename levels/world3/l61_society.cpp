@@ -17,7 +17,7 @@ public:
             {"L61_BTool_5.png", {{272, 440}}, &This::changeCraneCable, {.broken = {&brokenCrane}}},
             {"L61_BTool_6.png", {{150, 430}}, &This::screwHouseSignOn},
             {"Leftover_Mitten.png"},
-            {"L61_BTool_7.png", {{496, 293}}, &This::nailBenchPlanks, {.broken = planks}},
+            {"L61_BTool_7.png", {{496, 293}}, &This::nailBenchPlanks, {.broken = {planks, nails}}},
             {"L61_BTool_8.png", {{747, 416}}, &This::sewAwning, {.broken = {&tornAwning}}},
             {"Leftover_RubberBoot.png"},
             {"L61_BTool_9.png", {{455, 450}, {3.5f, 2.5f}}, &This::packToys, {.broken = toys}},
@@ -89,7 +89,11 @@ private:
         crossFade(s, {&crane}, {&brokenCrane}, .5f);
         breakInto(s, airConditioner, .5f, "L61_AC_1.png", "L1_WoodCutPar.plist");
 
-        s.all(nails, Act().at(.6f).picture("L61_Nail_1.png").hop(40, .35f).also().fadeOut(.35f));
+        const Vec2 besideBench[8]{{593, 339}, {606, 309}, {585, 277}, {548, 243},
+                                  {457, 353}, {423, 330}, {392, 302}, {374, 268}};
+        for (size_t i = 0; i < nails.size(); ++i)
+            s.on(*nails[i]).at(.6f).picture("L61_Nail_1.png").scaleTo(1.6f, 0)
+                .fall(besideBench[i], 60 + 50.f * i, 40, .35f, .35f);
         s.on(*planks[0]).at(.6f).fall({496, 303}, 25, 0, .35f, .35f);
         s.on(*planks[1]).at(.6f).fall({480, 268}, 8, 0, .35f, .35f);
         s.on(*planks[2]).at(.6f).fall({463, 262}, -7, 0, .35f, .35f);
@@ -101,7 +105,7 @@ private:
         s.on(tornAwning).forever(Act().turnTo(2, 2).turnTo(0, 2));
 
         s.all(otherScrews, Act().at(.75f).fadeOut(.25f));
-        s.on(houseSign).at(.75f).turnTo(25, .25f).forever(swing(3, .5f));
+        s.on(houseSign).at(.75f).turnTo(10, .25f).forever(swing(3, .5f));
         s.on(houseSign).at(1).forever(Act().scaleTo({.95f, 1}, .25f).scaleTo({1.05f, 1}, .5f).scaleTo(1, .25f));
     }
 
@@ -158,7 +162,7 @@ private:
 
     void nailBenchPlanks(Repair& r) {
         r.inTurn(planks, 0, .17f, Act().goHome(0));
-        r.all(nails, Act().at(1).fadeIn(.15f));
+        r.all(nails, Act().at(.65f).goHome(35, .35f, .35f).also().scaleTo(1, .35f));
         passInto(r, hammer);
         const Blow hit{.back = 30, .down = 0, .lifting = .3f, .striking = .2f, .returning = .45f, .swish = false};
         Act& hammering = r.on(hammer).at(.5f);
