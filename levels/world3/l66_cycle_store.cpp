@@ -1,5 +1,5 @@
 // Level 66: a snail's cycle store. The quake breaks the blue bicycle in two, shakes the red one out of its stand, and
-// takes saddle and pedal off the unicycle; basket, tube and wheel on the walls suffer, too.
+// takes saddle and pedal off the unicycle; basket and wheels on the walls suffer, too.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
 
@@ -10,7 +10,7 @@ public:
             {"L66_Tool1.png", {{956, 549}}, &This::paintWall, {.broken = {&peeledWall}}},
             {"Leftover_Dinosaur.png"},
             {"L66_Tool2.png", {{245, 401}}, &This::putPedalOn, {.broken = {&pedal}}},
-            {"L66_Tool3.png", {{379, 527}}, &This::pumpUpTube, {.broken = {&tube}}},
+            {"L66_Tool3.png", {{379, 527}}, &This::pumpUpTyre, {.broken = {&tyre}}},
             {"L66_Tool4.png", {{346, 290}}, &This::vacuumDust, {.scale = .85f, .broken = {&dust}}},
             {"L66_Tool5.png", {{248, 580}}, &This::putSaddleOn, {.scale = .9f, .broken = {&unicycleFork}}},
             {"L66_Tool6.png", {{91, 400}, {2.5f, 4.5f}}, &This::hangUpBasket,
@@ -34,7 +34,7 @@ private:
     Sprite& unicycleFork = sprite("L66_RCycleSP.png", {211, 493});
     Sprite& pedal = sprite("L66_RCycleB1.png", {238, 430}, {.scale = .9f, .opacity = 0});
     Sprite& saddle = sprite("L66_RCycleS.png", {252, 579}, {.scale = .9f});
-    Sprite& tube = sprite("L66_TTube1.png", {380, 535}, {.scale = .9f});
+    Sprite& tyre = sprite("L66_TTube1.png", {380, 535}, {.scale = .9f});
     Sprite& basketBoard = sprite("L66_BasketH.png", {80.5f, 467.5f}, {.anchor = {.386f, .414f}});   // on its left nail
     Sprite& leftNail = sprite("L66_BasketP2.png", {78.5f, 467.5f});
     Sprite& rightNail = sprite("L66_BasketP2.png", {113.5f, 488.5f});
@@ -82,7 +82,7 @@ private:
         s.on(blueFront).at(.95f).fadeIn(0).turnTo(16, .35f);
         s.on(peeledWall).at(.8f).fadeIn(.35f);
         settle(s, dust, .8f);
-        s.on(tube).at(1).picture("L66_TTube2.png");
+        s.on(tyre).at(1).picture("L66_TTube2.png");
         s.on(wheel).at(1).picture("L66_WheelB.png");
 
         s.on(oilBottle).at(.8f).turnTo(120, .35f);
@@ -123,10 +123,10 @@ private:
         r.finish(1.5f);
     }
 
-    void pumpUpTube(Repair& r) {
-        r.tool().jumpTo(tube.position, 35, .35f)
+    void pumpUpTyre(Repair& r) {
+        r.tool().jumpTo(tyre.position, 35, .35f)
             .times(2, Act().sound("L1_PumpAirSnd.mp3").scaleBy({1, .85f}, .15f).scaleBy({1, 1 / .85f}, .15f)).leave();
-        r.on(tube).at(.8f).picture("L66_TTube1.png").hop(25, .5f);
+        r.on(tyre).at(.8f).picture("L66_TTube1.png").hop(25, .5f);
         r.finish(1.3f);
     }
 
