@@ -169,7 +169,7 @@ private:
     void paintHouse(Repair& r) {
         paintOver(r, flakedPaint, {.from = {890, 530}, .to = {940, 455}, .bristles = {45, 73},
                                    .paint = "L1_PainPar.plist"});
-        r.on(house).at(3.5f).picture("L1_House_1.png");
+        r.on(house).at(2.5f).dissolveInto("L1_House_1.png", 1);
     }
 
     void pumpUpTyre(Repair& r) {
