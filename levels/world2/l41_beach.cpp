@@ -147,7 +147,7 @@ private:
 
     void digSignOut(Repair& r) {
         digIn(r, {sandMound, yellowSandHeap, brownSandHeap, spade, spadeLoad});
-        r.on(sign).at(3).picture("L41_MBoard2.png").sound("ExitSFX.mp3").jumpTo({251, 582}, 50, .25f)
+        r.on(sign).at(3).picture("L41_MBoard2.png").sound("ExitSFX.mp3").jumpTo({264, 566}, 50, .25f)
             .at(6.65f).picture("L41_MBoard1.png");
     }
 
