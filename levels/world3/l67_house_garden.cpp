@@ -22,7 +22,7 @@ public:
             {"L67_Tool8.png", {{268, 289}, {2.5f, 3}}, &This::changeSwingRope,
              {.broken = {&looseSeat, &swing, &swingTopBar}}},
             {"L67_Tool9.png", {{409, 296}, 2}, &This::sweepUpPot, {.broken = {&pot}}},
-            {"L67_Tool10.png", {{527, 450}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
+            {"L67_Tool10.png", {{511, 460}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
             {"Leftover_Whistle.png"},
         });
     }
@@ -68,7 +68,7 @@ private:
     Sprite& swingTopBar = sprite("L67_Swing3.png", {265, 271});
     Sprite& swingLeftLeg = sprite("L67_SwingP2.png", {265, 271});
     Sprite& swingRightLeg = sprite("L67_SwingP3.png", {265, 271});
-    Sprite& chair = sprite("L67_ChairF.png", {527, 463});
+    Sprite& chair = sprite("L67_ChairF.png", {511, 473});
 
     void damage(Story& s) override {
         s.on(pot).at(.35f).fall({469, 386}, 100, 25, .5f, .35f).at(1.05f).jumpTo({409, 299}, 25, .35f)
@@ -193,7 +193,7 @@ private:
     }
 
     void changeChairLeg(Repair& r) {
-        fitIn(r, chair, "L67_ChairF.png", {513, 442}, {.size = .59f, .turn = -34}).at(.6f).hop(25, .5f);
+        fitIn(r, chair, "L67_ChairF.png", {497, 452}, {.size = .59f, .turn = -34}).at(.6f).hop(25, .5f);
         r.finish(1.2f);
     }
 };
