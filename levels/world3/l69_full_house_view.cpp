@@ -15,7 +15,7 @@ public:
             {"Leftover_Binoculars.png"},
             {"L69_BTool_4.png", {{910, 285}}, &This::bendChairStraight,
              {.picture = "L69_Chair_T.png", .scale = .75f, .broken = {&bentChair}}},
-            {"L69_BTool_5.png", {{232, 340}}, &This::scrubStatue, {.broken = {&mudOnStatue, &statue}}},
+            {"L69_BTool_5.png", {{232, 340}}, &This::scrubStatue, {.broken = {&slimeOnStatue, &statue}}},
             {"L69_BTool_6.png", {{591, 259}}, &This::vacuumDust, {.broken = {&dust}}},
             {"L69_BTool_7.png", {{574, 455}}, &This::changeControls, {.broken = {&panel, looseControls}}},
             {"Leftover_ToyTrain.png"},
@@ -34,7 +34,8 @@ private:
     Sprite& tornCurtain = sprite("L64_Curtain_2.png", {90, 367}, {.opacity = 0});
     Sprite& sofa = sprite("L69_Sofa.png", {130, 290});
     Sprite& statue = sprite("L69_Statue_1.png", {233, 344});
-    Sprite& mudOnStatue = sprite("L69_Statue_2.png", {233, 344}, {.opacity = 0});
+    Sprite& slimeOnStatue = sprite("L69_Statue_2.png", {233, 344}, {.opacity = 0});
+    static constexpr Color slimeGreen{92, 194, 122};
     Sprite& speaker = sprite("L69_Speaker_1.png", {340, 268}, {.scale = .86f});
     Particles& music = particles(speaker, "L11_MelodyPar.plist", {112, 110}, {.running = false});
     Sprite& screwdriver = sprite("L69_Speaker_T.png", {313, 281}, {.opacity = 0, .anchor = {.92f, .57f}});
@@ -83,8 +84,8 @@ private:
         s.on(fanCable).at(1).picture("L69_FCable_2.png");
         s.on(sparks).at(1).startEmitting().forever(toAndFro({28, 5}, .5f));
         s.on(fan).at(1).stopOthers().picture("L69_FCableA_1.png");
-        s.puff(1, "WoodCutPart.plist", {227, 343}, {.seconds = .15f});      // looks like mud here
-        s.on(mudOnStatue).at(1).fadeIn(.5f);
+        s.puff(1, "WoodCutPart.plist", {227, 343}, {.seconds = .15f, .color = slimeGreen});
+        s.on(slimeOnStatue).at(1).fadeIn(.5f);
         crossFade(s, {&curtain}, {&tornCurtain}, 1);
         popIn(s, dust, randomReal(1, 1.5f), "DustPar.plist");
     }
@@ -111,7 +112,8 @@ private:
             screwing.moveTo(screw, .125f).times(2, turnAndBack(-10, .075f));
         screwing.park();
         r.loop("Screw.mp3", .75f, 2.45f);
-        r.on(speaker).at(.75f).frames("L69_Speaker_%d.png", 3, 1, .85f);
+        r.on(speaker).at(.5f).dissolveInto("L69_Speaker_3.png", .25f)
+            .at(1.6f).frames("L69_Speaker_%d.png", 2, 1, .85f);
         r.on(music).at(2.45f).startEmitting();
         r.finish(2.45f);
     }
@@ -138,9 +140,9 @@ private:
     }
 
     void scrubStatue(Repair& r) {
-        rub(r, {&mudOnStatue}, {.from = {240, 390}, .to = {226, 300}, .sound = "L1_ShovelSnd.mp3"});
+        rub(r, {&slimeOnStatue}, {.from = {240, 390}, .to = {226, 300}, .sound = "L1_ShovelSnd.mp3"});
         r.tool().scaleTo(.8f, .5f);
-        r.puff(.5f, "L10_PainPar.plist", r.hand, {35, 25}, {.seconds = 1.75f, .z = -1, .color = Color{176, 139, 88}});
+        r.puff(.5f, "L10_PainPar.plist", r.hand, {35, 25}, {.seconds = 1.75f, .z = -1, .color = slimeGreen});
     }
 
     void vacuumDust(Repair& r) {
