@@ -20,7 +20,7 @@ public:
             {"L10_BTool_13.png"},
             {"L10_BTool_11.png", {{936, 295}, {3.75f, 4.5f}}, &This::mopUpSpill,
              {.picture = "L10_Use_Mop.png", .broken = {&spill}}},
-            {"L2_BTool_12.png", {{473, 235}, {4.5f, 2.25f}}, &This::clearCement, {.broken = {&cement}}},
+            {"L1_BTool_10.png", {{473, 235}, {4.5f, 2.25f}}, &This::clearCement, {.broken = {&cement}}},
             {"L2_BTool_13.png", {{192, 543}}, &This::changeMirrorGlass, {.broken = {&mirrorCrack}}},
             {"L1_BTool_15.png", {{202, 243}, {4, 2.25f}}, &This::sweepFloor,
              {.picture = "L2_BTool_14.png", .broken = {&floorDust}}},
