@@ -1,4 +1,4 @@
-// Level 39: a petrol station in the desert, with a dinosaur for a sign. A tank lorry skids through the petrol tank and
+// Level 39: a petrol station in the desert, with a dinosaur to ride on. A tank lorry skids through the petrol tank and
 // the power cable, and loses a wheel. Road, street lamp and taxi suffer, too, and three drivers wait for help.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -54,8 +54,9 @@ private:
 
     void damage(Story& s) override {
         s.on(drivingLorry).at(.25f).moveTo({719, 524}, 1)
-            .moveTo({917, 424}, .5f).also().turnTo(25, .5f).leave(.1f);
-        s.all({&crashedLorry, &lorryWheel}, Act().at(1.65f).fadeIn(.1f));       // over the skidding one
+            .moveTo({917, 424}, .5f).also().turnTo(25, .5f).park();
+        s.all({&crashedLorry, &lorryWheel}, Act().at(1.75f).fadeIn(0));
+        s.puff(1.5f, "DustPar.plist", {905, 410}, {.seconds = .25f, .scale = 2});       // hides the change
         s.on(petrolTank).at(1.25f).picture("L39_PTankB.png");
         s.puff(1.25f, "DustPar.plist", {785, 432}, {.seconds = .25f});
         s.on(cable).at(1.25f).picture("L39_GWireB.png");
@@ -147,8 +148,8 @@ private:
     void towPickUpAway(Repair& r) {
         r.tool().park();
         r.loop("L39_TowSnd.mp3", 0, 8.75f);
-        r.on(towTruck).moveTo({-365, 413}, 3.5f)    // past the station in the outer lane, and off the widest screen
-            .place({-365, 605}).moveTo({34, 368}, 3)    // backs up to the pick-up
+        r.on(towTruck).moveTo({-175, 298}, 3.1f).moveTo({-365, 413}, .3f)       // past the station, and out of sight
+            .place({-365, 605}).moveTo({-120, 459}, .4f).moveTo({34, 368}, 2.7f)    // backs up to the pick-up
             .at(8).picture("L39_CTruck_3.png").at(8.25f).driveOff({-155, 90});
         r.on(pickUp).setZ(1).at(6.5f).moveTo({64, 369}, 1.5f).park();       // onto the bed
         r.finish(8.75f);
