@@ -33,8 +33,14 @@ Act humming() { return shake({1, 0}, .1f); }
 
 Act trembling() { return Act().times(30, pulse(.8f, 1, .025f)); }
 
-Act turnRound(bool mirrored) {
-    return Act().scaleBy({.55f, 1}, .12f).mirror(mirrored).scaleBy({1 / .55f, 1}, .12f);
+static Act narrowedFor(const Act& change) {
+    return Act().scaleBy({.55f, 1}, .12f).then(change).scaleBy({1 / .55f, 1}, .12f);
+}
+
+Act turnRound(bool mirrored) { return narrowedFor(Act().mirror(mirrored)); }
+
+Act turnCorner(const std::string& nextPicture, bool mirrored) {
+    return narrowedFor(Act().picture(nextPicture).mirror(mirrored));
 }
 
 Act walk(Vec2 to, float seconds, const std::string& steps) {

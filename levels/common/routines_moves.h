@@ -27,6 +27,8 @@ Act trembling();
 
 // A car comes about: it narrows, as if seen from the front, and points the other way.
 Act turnRound(bool mirrored = true);
+// The same where it turns into another road, and shows another side: it takes the next picture.
+Act turnCorner(const std::string& nextPicture, bool mirrored = false);
 
 // ---- on foot
 // In rounds of twelve steps, 0.1 s each: "L29_MonkeyF%d.png" comes towards us, "L29_MonkeyB%d.png" goes away.

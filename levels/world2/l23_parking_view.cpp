@@ -82,7 +82,7 @@ private:
         r.at(0).sound("L23_Beep.mp3");
         r.on(ticketMachine).picture("L23_PSMachineG.png");
         r.on(barrier).at(.3f).turnTo(-120, .5f).at(2.8f).turnTo(0, .5f);
-        r.on(whiteCar).at(.3f).moveTo({151, 270}, 1.5f).mirror(false).picture("L23_WCarB.png")
+        r.on(whiteCar).at(.3f).moveTo({151, 270}, 1.5f).then(turnCorner("L23_WCarB.png"))
             .sound("L23_CarGoing.mp3").driveOff({-201, 127});
         r.all({&whiteCar, &streetLight}, Act().at(.8f).setZ(0));        // in front of the machine, behind the light
         r.finish(.5f);
@@ -113,7 +113,7 @@ private:
     void letRedCarGo(Repair& r, float at) {
         constexpr int redCarsTask = 4, blueCarsTask = 8;
         if (isMended(redCarsTask) && isMended(blueCarsTask))
-            r.on(redCar).at(at).moveTo({782, 254}, .5f).picture("L23_RCarB.png").sound("L23_CarGoing.mp3")
+            r.on(redCar).at(at).moveTo({782, 254}, .5f).then(turnCorner("L23_RCarB.png")).sound("L23_CarGoing.mp3")
                 .driveOff({173, 104});
     }
 

@@ -88,7 +88,7 @@ private:
     Sprite& dark = sprite("L53_BlackBG.jpg", middle(), Hidden);
 
     void intro(Story& s) override {
-        s.on(policeCar).at(.5f).moveTo({228, 235}, 1).mirror(false).picture("L53_Car2.png")
+        s.on(policeCar).at(.5f).moveTo({228, 235}, 1).then(turnCorner("L53_Car2.png"))
             .moveTo({436, 333}, 1).moveTo({693, 456}, 1.5f);
         s.on(dark).at(4.5f).fadeIn(.25f).at(5).leave(.25f);
         s.all({&street, &policeCar, &barrier}, Act().at(4.75f).park());

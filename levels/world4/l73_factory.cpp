@@ -83,7 +83,7 @@ private:
     const WallLamp lamp{*this, machineRoom, {589, 375}};
 
     void intro(Story& s) override {
-        s.on(whiteCar).moveBy({400, -240}, 1.5f).picture("L73_WCarB.png").moveTo({338, 415}, 1.5f);
+        s.on(whiteCar).moveBy({400, -240}, 1.5f).then(turnCorner("L73_WCarB.png")).moveTo({338, 415}, 1.5f);
         s.on(yellowTruck).at(1.1f).driveOff({267, -160});
         s.on(lorry).at(.6f).moveTo({306, 220}, 1.5f).then(turnRound(false)).driveOff({250, -150});
     }

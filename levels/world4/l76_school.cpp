@@ -86,7 +86,7 @@ private:
 
     void intro(Story& s) override {
         s.on(gate).moveBy({160, -96}, 1).wait(2).moveBy({-160, 96}, 1);
-        s.on(bus).moveBy({-100, 60}, .5f).picture("L76_Bus2.png").moveBy({280, 168}, 2);
+        s.on(bus).moveBy({-100, 60}, .5f).then(turnCorner("L76_Bus2.png")).moveBy({280, 168}, 2);
     }
 
     void damage(Story& s) override {

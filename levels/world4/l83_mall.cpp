@@ -58,7 +58,7 @@ private:
     // The car drives up, and into a free bay.
     void intro(Story& s) override {
         s.on(car).moveBy({-200, 120}, .8f).then(turnRound()).moveBy({215, 129}, 1)
-            .picture("L39_ACar_4.png").moveBy({170, -102}, .8f);
+            .then(turnCorner("L39_ACar_4.png")).moveBy({170, -102}, .8f);
     }
 
     void damage(Story& s) override {

@@ -57,8 +57,8 @@ private:
     // The news truck sets out, and a car parks before the office.
     void intro(Story& s) override {
         s.on(truck).moveBy({-300, -180}, .75f).then(turnRound()).driveOff({400, -240});
-        s.on(car).at(.6f).moveBy({500, -300}, 1.5f).picture("L39_ACar_5.png").mirror().moveBy({286, 172}, 1)
-            .picture("L39_ACar_3.png").mirror(false).moveBy({170, -102}, .5f);
+        s.on(car).at(.6f).moveBy({500, -300}, 1.5f).then(turnCorner("L39_ACar_5.png", true)).moveBy({286, 172}, 1)
+            .then(turnCorner("L39_ACar_3.png")).moveBy({170, -102}, .5f);
     }
 
     void damage(Story& s) override {

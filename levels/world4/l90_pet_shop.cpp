@@ -76,8 +76,8 @@ private:
 
     // Round the corner, and up to the shop.
     void intro(Story& s) override {
-        s.on(car).moveBy({255, -153}, 1).picture("L90_Car1.png").moveBy({230, 138}, 1)
-            .picture("L90_Car2.png").moveBy({110, -66}, 1);
+        s.on(car).moveBy({255, -153}, 1).then(turnCorner("L90_Car1.png")).moveBy({230, 138}, 1)
+            .then(turnCorner("L90_Car2.png")).moveBy({110, -66}, 1);
     }
 
     void damage(Story& s) override {

@@ -70,7 +70,7 @@ private:
 
     // Down the road, and round the corner.
     void intro(Story& s) override {
-        s.on(truck).moveBy({255, -153}, 1.25f).picture("L95_Truck2.png").driveOff({233, 140});
+        s.on(truck).moveBy({255, -153}, 1.25f).then(turnCorner("L95_Truck2.png")).driveOff({233, 140});
     }
 
     void damage(Story& s) override {

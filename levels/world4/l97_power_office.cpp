@@ -55,7 +55,7 @@ private:
 
     // The service truck comes home.
     void intro(Story& s) override {
-        s.on(truck).moveTo({643, 201}, 1.2f).picture("L97_Truck2.png").moveTo({300, 443}, 2);
+        s.on(truck).moveTo({643, 201}, 1.2f).then(turnCorner("L97_Truck2.png")).moveTo({300, 443}, 2);
     }
 
     void damage(Story& s) override {
