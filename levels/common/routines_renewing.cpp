@@ -26,7 +26,6 @@ void putBulbIn(Repair& r, Sprite& lamp, const std::string& whole, Vec2 at) {
     r.tool().jumpTo(at, 50, .5f).park();
     r.on(lamp).at(.5f).picture(whole);
     r.puff(.5f, "L11_BulbPar.plist", at);
-    r.finish(1.5f);
 }
 
 void standAgain(Story& s, Sprite& object, const std::string& whole, float at) {

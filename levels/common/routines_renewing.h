@@ -20,8 +20,8 @@ void renew(Repair&, Node& damage, const Renewal& how);
 // The tool is a new one of its kind: it hops onto the broken thing, and passes into the whole one while the old fades.
 // Finishes at 2 s.
 void replace(Repair&, Node& broken, Node& whole, Vec2 at, const Shine& gleam);
-// The bulb hops into the lamp, which takes its whole picture with a flash. The level tells of its light, from 0.5 s on.
-// Finishes at 1.5 s.
+// The bulb hops into the lamp, which takes its whole picture with a flash at 0.5 s. The level tells of its light from
+// then on, and says finish().
 void putBulbIn(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
 // A new one stands where the old one stood before it broke.
 void standAgain(Story&, Sprite& object, const std::string& whole, float at);

@@ -103,6 +103,7 @@ private:
     void changeBulb(Repair& r) {
         putBulbIn(r, lamp, "L11_Lamp_2.png", {960, 545});
         r.on(lampLight).at(.5f).show();
+        r.finish(1.5f);
     }
 
     void chaseCockroach(Repair& r) { squirtCockroach(r, cockroach, {890, 335}); }

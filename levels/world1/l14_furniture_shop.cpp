@@ -104,7 +104,8 @@ private:
 
     void changeBulb(Repair& r) {
         putBulbIn(r, lamp, "L14_BGObj6_1.png", lamp.position + Vec2{0, 7});
-        r.on(lampLight).at(.5f).show();
+        r.on(lampLight).at(.5f).show().sound("item_move.mp3");
+        r.finish(.5f);
     }
 
     void dustOffCobwebs(Repair& r) {

@@ -140,7 +140,10 @@ private:
         r.finish(3.25f, 4);
     }
 
-    void changeBulb(Repair& r) { putBulbIn(r, lamp, "L15_Light_1.png", {971, 525}); }
+    void changeBulb(Repair& r) {
+        putBulbIn(r, lamp, "L15_Light_1.png", {971, 525});
+        r.finish(1.5f);
+    }
 
     void chaseCockroach(Repair& r) { squirtCockroach(r, cockroach, {758, 362}); }
 

@@ -148,6 +148,7 @@ private:
         r.on(burstBulb).at(.5f).hide();
         r.on(bulb).at(.5f).show();
         putBulbIn(r, bulb, "L17_Bulb_1.png", {393, 351});
+        r.finish(1.5f);
     }
 
     void cutGrass(Repair& r) {

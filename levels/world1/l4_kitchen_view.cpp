@@ -82,7 +82,8 @@ private:
 
     void changeBulb(Repair& r) {
         putBulbIn(r, lamp, "L4_BGObj1_1.png", lamp.position + Vec2{0, 15});
-        r.on(lampLight).at(.5f).show();
+        r.on(lampLight).at(.5f).show().sound("item_move.mp3");
+        r.finish(.5f);
     }
 
     void fillFloor(Repair& r) {

@@ -99,7 +99,11 @@ private:
         r.endLoop("Fire_SFX.mp3", 2);
     }
 
-    void changeBulb(Repair& r) { putBulbIn(r, wallLamp, "L8_BgObj7_1.png", wallLamp.position + Vec2{1, 21}); }
+    void changeBulb(Repair& r) {
+        putBulbIn(r, wallLamp, "L8_BgObj7_1.png", wallLamp.position + Vec2{1, 21});
+        r.at(.5f).sound("item_move.mp3");
+        r.finish(.5f);
+    }
 
     void paintWall(Repair& r) {
         rollPaint(r, bareWall, {.at = {58, 540}, .roller = {45, 90}, .color = {112, 147, 198}, .seconds = 2.6f});
