@@ -101,7 +101,7 @@ void sprayAndWiper(Repair& r, Node& bottle, Node& wiper, Node& dirt, const Spray
         .at(2.05f).moveTo(how.sprayFrom, .35f).at(2.75f).leave();
     r.loop("L10_SpraySnd.mp3", .85f, 2.75f);
     r.puff(.85f, "L31_SprayPar.plist", bottle, how.nozzle, {.seconds = 1.9f, .turn = how.sprayTurn, .z = -1});
-    r.on(wiper).at(.35f).fadeIn(.15f).at(2.95f).moveTo(how.wipeFrom, .35f).sound("item_move.mp3")
+    r.on(wiper).at(2.6f).fadeIn(.15f).at(2.95f).moveTo(how.wipeFrom, .35f).sound("item_move.mp3")
         .moveTo(how.wipeTo, .8f).leave({20, -20}, .35f, .15f);
     r.on(dirt).at(3.3f).fadeOut(.8f);
     r.finish(4.6f);
