@@ -166,7 +166,7 @@ void drillAway(Repair& r, Sprite& rock, const Drilling& how) {
     r.tool().at(2).leave();
     r.on(how.bit).forever(Act().turnBy(-360, .2f));
     r.on(how.dust).startEmitting().at(2).stopEmitting();
-    r.on(rock).at(.5f).frames(how.rocks, 1, 4, .3f).wait(.5f).fadeOut(.5f);
+    r.on(rock).at(.5f).frames(how.rocks, 1, 4, .3f).fadeOut(.3f);
     r.at(0).sound("Ani_birds.mp3").sound("IH15_DrillLong.mp3");
     r.finish(2, 2);
 }

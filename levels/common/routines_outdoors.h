@@ -95,7 +95,7 @@ struct Trimming {
     int leavesZ = 1;
 };
 void trim(Repair&, const Several& shoots, const Trimming& how);
-// The drill works for two seconds, amid dust, and the rock breaks up. Finishes at 2 s.
+// The drill works for two seconds, amid dust, until the rock is rubble, and gone. Finishes at 2 s.
 struct Drilling {
     Vec2 at;
     Node& bit;
