@@ -11,7 +11,7 @@ void putOut(Repair& r, const Several& fire, const Foaming& how) {
            {.seconds = how.seconds, .scale = how.foam, .turn = how.foamTurn});
     r.loop(how.sound, .5f, 4.5f);
     r.all(fire, Act().at(.5f).scaleTo(0, 4, backIn));
-    r.finish(4.5f, 4.5f);
+    r.finish(how.finish, how.handBack);
 }
 
 void smother(Repair& r, Particles& fire, const Smothering& how) {

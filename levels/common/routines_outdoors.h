@@ -5,13 +5,15 @@
 #include "levels/common/things.h"
 
 // ---- fire
-// The dropped extinguisher foams over the fire, which shrinks, from 0.5 to 4.5 s. Finishes at 4.5 s.
+// The dropped extinguisher foams over the fire, which shrinks, from 0.5 to 4.5 s, and finishes then if not said
+// otherwise.
 struct Foaming {
     Vec2 from, to, nozzle{45, 25};
     std::string sound = "L1_PumpAirSnd.mp3";
     float seconds = 3.75f;              // of foam
     int foamTurn = -45;
     float foam = 1;                     // its scale: less where the fire is near
+    float finish = 4.5f, handBack = 4.5f;
 };
 void putOut(Repair&, const Several& fire, const Foaming& how);
 // Short bursts of foam; the flames die out by themselves. Finishes at 3 s.

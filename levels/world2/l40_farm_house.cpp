@@ -199,7 +199,7 @@ private:
 
     void putOutFire(Repair& r) {
         putOut(r, {&fire}, {.from = {882, 495}, .to = {870, 462}, .nozzle = {10, 50}, .sound = "L1_FireExtingSnd.mp3",
-                            .seconds = 4, .foamTurn = -62, .foam = .65f});
+                            .seconds = 4, .foamTurn = -62, .foam = .65f, .finish = 4.75f, .handBack = 5.25f});
     }
 };
 
