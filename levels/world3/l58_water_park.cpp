@@ -143,7 +143,26 @@ private:
         r.finish(2);
     }
 
-    void nailPlanksOn(Repair& r) { nailBenchPlanks(r, bench); }
+    // The second plank hops up once the first one is nailed down.
+    void nailPlanksOn(Repair& r) {
+        auto putOn = [&](Sprite& plank, const Several& nails, float at, const std::string& benchWithIt) {
+            r.on(plank).at(at).sound("EntrySFX.mp3").goHome().park();
+            r.on(bench.seat).at(at + .5f).picture(benchWithIt);
+            r.all(nails, Act().at(at + .5f).fadeIn(0));
+        };
+        const Driving driving{.reach = bench.way({-35, 5}),
+                              .blow = {.back = -20, .down = 20, .lifting = .25f, .striking = .25f, .returning = .25f},
+                              .between = .5f};
+        const Several first{bench.nails[0], bench.nails[1]}, second{bench.nails[2], bench.nails[3]};
+
+        Act& hammer = handOverTo(r, bench.hammer, {.size = 1});
+        putOn(bench.backPlank, first, .55f, "L58_Bench1.png");
+        driveIn(r, hammer.at(1.55f), first, driving);
+        putOn(bench.middlePlank, second, 4.05f, "L58_Bench0.png");
+        driveIn(r, hammer.at(4.55f), second, driving);
+        hammer.leave(Vec2{-30, -18});
+        r.finish(7.6f);
+    }
 
     void refillPot(Repair& r) {
         pourOut(r, soilSack, soilHeap, .6f);
