@@ -84,10 +84,10 @@ private:
         r.on(dirt).at(.5f).fadeOut(3);
     }
 
-    void mopUpMud(Repair& r) { wash(r, mud, {692, 513}, {552, 431}, "L10_SplashDustPar.plist"); }
+    void mopUpMud(Repair& r) { wash(r, mud, {642, 462}, {545, 425}, "L10_SplashDustPar.plist"); }
 
     void wipeUpWater(Repair& r) {
-        wash(r, spill, {161, 255}, {338, 314}, "L10_SplashWaterPar.plist");
+        wash(r, spill, {190, 300}, {300, 310}, "L10_SplashWaterPar.plist");
         r.tool().times(5, rocking(20, .2f));
     }
 
