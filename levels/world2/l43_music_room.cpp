@@ -175,7 +175,9 @@ private:
     }
 
     void changeGuitarStand(Repair& r) {
-        handOverTo(r, guitarStand, HighHop).picture("L43_Guitar2.png").at(2.1f).picture("L43_Guitar3.png");
+        handOver(r, guitarStand.position + Vec2{-14, -26},
+                 {.height = 50, .soundAt = 0, .fadeAt = .5f, .fade = .1f, .size = {1.18f, 1.82f}});
+        r.on(guitarStand).at(.5f).picture("L43_Guitar2.png").at(2.1f).picture("L43_Guitar3.png");
         r.on(guitar).at(.8f).turnTo(-45, .5f).at(1.6f).sound("ExitSFX.mp3").jumpTo({488, 476}, 50, .5f).park();
         r.finish(2.65f);
     }
