@@ -98,7 +98,7 @@ private:
 
     void hangUpWashing(Repair& r) {
         r.tool().moveTo({352, 573}, .25f).moveTo({433, 535}, .5f).moveTo({510, 570}, .5f).leave();
-        crossFade(r, {&leftWashing, &rightWashing}, {&washingLine}, .25f, 1);
+        crossFade(r, {&leftWashing, &rightWashing}, {&washingLine}, .6f, .3f);
         r.finish(1.25f);
     }
 
@@ -112,8 +112,9 @@ private:
     }
 
     void chopLog(Repair& r) {
-        r.tool().moveTo({628, 263}, .5f)
-            .times(4, Act().turnTo(10, .35f).turnTo(-40, .15f).sound("HammerTap.mp3").wait(.1f).turnTo(0, .15f))
+        r.tool().moveTo({588, 263}, .5f)
+            .times(4, Act().turnTo(10, .35f).turnTo(-40, .15f).sound("HammerTap.mp3").wait(.1f)
+                          .turnTo(0, .15f).also().moveBy({15, 0}, .15f))
             .leave();
         r.on(log).at(1).picture("L36_WoodCA_2.png").at(1.75f).picture("L36_WoodCA_3.png")
             .at(2.5f).picture("L36_WoodCA_4.png").at(3.25f).hide();
