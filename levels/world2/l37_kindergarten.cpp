@@ -144,11 +144,11 @@ private:
     }
 
     void nailPictureUp(Repair& r) {
-        Act strike = Act().turnTo(3, .25f).turnTo(-3, .35f).turnTo(0, .1f).wait(.2f);
+        Act strike = Act().turnTo(35, .25f).wait(.15f).turnTo(-5, .2f).sound("HammerTap.mp3").turnTo(0, .1f).wait(.2f);
         r.tool().moveTo({96, 487}, .25f).times(2, strike).moveTo({85, 491}, .25f).times(2, strike)
             .moveTo({118, 495}, .2f).leave(.15f);
-        r.on(nail).at(.85f).picture("L37_Nail1.png").at(2.05f).picture("L37_Nail2.png")
-            .at(4.1f).picture("L37_Nail3.png");
+        r.on(nail).at(.85f).picture("L37_Nail1.png").at(1.75f).picture("L37_Nail2.png")
+            .at(3.8f).picture("L37_Nail3.png");
         r.on(pictureFrame).at(4.1f).goHome(180, .8f);
         r.finish(5.5f);
     }
