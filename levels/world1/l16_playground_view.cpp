@@ -115,7 +115,7 @@ private:
     }
 
     void weldClimbingFrame(Repair& r) {
-        r.tool().place({899, 362}).moveTo({873, 338}, .5f).at(1.5f).moveTo({846, 359}, .5f).at(4).leave();
+        r.tool().place({919, 362}).moveTo({903, 344}, .5f).at(1.5f).moveTo({866, 354}, .5f).at(4).leave();
         r.loop("L1_WeldSnd.mp3", 0, 4);
         r.on(rightBreak).at(.5f).fadeOut(1);
         r.on(leftBreak).at(2).fadeOut(1.8f);
