@@ -123,7 +123,7 @@ private:
     void putOutFire(Repair& r) { smother(r, fire, {.at = {655, 577}, .nozzle = {13, 73}}); }
 
     void paintWall(Repair& r) {
-        rollPaint(r, bareWall, {.at = {958, 548}, .roller = {80, 100}, .color = {159, 189, 146}});
+        rollPaint(r, bareWall, {.at = {958, 585}, .roller = {80, 100}, .color = {159, 189, 146}});
     }
 
     void dustOffCobweb(Repair& r) {
