@@ -428,6 +428,28 @@ TEST(WorldMap, AnswersOnceItHasTurnedToItsPage) {
     EXPECT_EQ(game.screen(), "MapLevelScreen");
 }
 
+TEST(WorldMap, EachIslandLeadsToItsOwnLevels) {
+    struct {
+        const char *island, *list, *picture;
+        int level;                      // the first of its world
+    } const cases[] = {
+        {"Unlock_map_1.png", "SubLevelScreen1", "Level_SubLevel_1.png", 1},
+        {"Unlock_map_2.png", "SubLevelScreen2", "Level_SubLevel2_1.png", 21},
+        {"Unlock_map_3.png", "SubLevelScreen3", "Level_SubLevel3_1.png", 51},
+        {"Unlock_map_4.png", "SubLevelScreen4", "Level_SubLevel4_1.png", 71},
+    };
+    for (auto& test : cases) {
+        SCOPED_TRACE(test.island);
+        ScreensGame game("title");
+        game.starLevels(1, test.level - 1);
+        game.open("map");
+        game.tapAndWait(test.island, .35f + UntilOpen);
+        ASSERT_EQ(game.screen(), test.list);
+        game.tapAndWait(test.picture, 1);
+        EXPECT_EQ(LEVELNO, test.level);
+    }
+}
+
 TEST(LevelList, ArrowsLeadOnToTheNextWorld) {
     ScreensGame game("list1");
     for (int page = 1; page < 5; ++page) game.swipeToNextPage();

@@ -46,7 +46,7 @@ void Level::checkRooms() const {
     size_t places = plan.firstRoom.others.size();
     if (places > 0 && places != views.size() - 1) throw mistake("each room but the first needs a place to hang");
     for (int task = 1; task <= TaskCount; ++task) {
-        auto holdsTask = [task](const View& room) { return std::count(room.tasks.begin(), room.tasks.end(), task) > 0; };
+        auto holdsTask = [=](const View& room) { return std::count(room.tasks.begin(), room.tasks.end(), task) > 0; };
         auto rooms = std::count_if(views.begin(), views.end(), holdsTask);
         const std::string name = "task " + std::to_string(task);
         if (rooms != 1) throw mistake(name + " is in " + std::to_string(rooms) + " rooms");
@@ -85,7 +85,7 @@ void Level::openFirstRoom() {
         View& room = views[n - 1];
         for (Sprite* part : room.frame) part->act().wait(start).fadeOut(.5f);
         if (n == first) continue;
-        bool toTheLeft = !hasStreet() && views.size() > 2 && room.layer->position.x < 0;    // where both sides are taken
+        bool toTheLeft = !hasStreet() && views.size() > 2 && room.layer->position.x < 0;   // where both sides are taken
         float side = toTheLeft ? -1 : 1;
         Vec2 waiting{side * StripStep * static_cast<float>(n - first), 0};
         room.layer->act().wait(start).moveBy({side * 800, 0}, .75f, backOut).scaleTo(1, 0).place(waiting);
