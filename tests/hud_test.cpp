@@ -204,7 +204,9 @@ TEST(Countdown, RunsOutAndGoesOnForCoins) {
     EXPECT_TRUE(game.sees("03:00"));
     game.play(1);
     EXPECT_TRUE(game.sees("02:59"));
-    game.play(179);
+    game.play(174.5f);
+    EXPECT_LT(game.find("PA_TimePanel.png")->scale.x, 1) << "the clock doesn't warn of its last seconds";
+    game.play(4.5f);
     EXPECT_TRUE(game.sees("00:00"));
     EXPECT_FALSE(game.panel->coversLevel());
     game.play(1.3f);

@@ -282,6 +282,21 @@ TEST(Leaving, CutsOffARepairAndItsSound) {
     EXPECT_EQ(audio().loopsPlaying(), 0);
 }
 
+TEST(Supermarket, ShakesInTheQuakeAndShowsStarsForARepair) {
+    LevelGame game(2);
+    EXPECT_TRUE(game.playUntil([&] { return game.level.position.x > 1; }, 2));
+    auto showsStars = [&] {
+        auto& all = game.level.children();
+        return std::any_of(all.begin(), all.end(), [](auto& child) {
+            auto* particles = dynamic_cast<Particles*>(child.get());
+            return particles && particles->z() == 100 && particles->living() > 0;
+        });
+    };
+    game.player.begin(1);
+    EXPECT_FALSE(showsStars());
+    EXPECT_TRUE(game.playUntil(showsStars, 5));
+}
+
 TEST(Rooms, TakeTheTickOfTheirLastTaskAlong) {
     LevelGame game(71);
     for (int task : {3, 5, 6, 9}) game.player.mend(task);

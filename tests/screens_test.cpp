@@ -172,6 +172,7 @@ TEST(Screens, TheShopLeavesTheCountersRight) {
     for (std::string host : {"title", "map"}) {
         SCOPED_TRACE(host);
         ScreensGame game(host);
+        EXPECT_TRUE(game.sees("∞"));                // lives and hints
         auto openShop = [&] {
             game.tapAndWait("PA_CoinPanel.png");
             ASSERT_TRUE(game.sees("Shop_Pop.png"));
