@@ -16,7 +16,7 @@ public:
              {.broken = {&bench.seat, &bench.backPlank, &bench.middlePlank}}},
             {"L92_Tool5.png", {{478, 315}, 3.5f}, &This::giveGorillaBananas, {.broken = {&gorilla}}},
             {"L92_Tool6.png", {{877, 538}, {5, 3.5f}}, &This::feedSnake,
-             {.scale = .7f, .turn = 60, .broken = {&snake}}},
+             {.scale = .7f, .turn = 60, .broken = {&snake, &bowl}}},
             {"Leftover_Drum.png"},
             {"L29_Tool7.png", {{796, 451}, 3}, &This::sweepLeavesUp, {.broken = {&leaves}}},
             {"Leftover_Crown.png"},
@@ -51,7 +51,6 @@ private:
     Sprite& chisel = sprite(yard, "L92_DrillM.png", {786, 284}, {.scale = {.9f, 1}, .opacity = 0});
 
     Layer& garden = view("L92_BG3.jpg", {1, 4, 6, 9, 10});
-    const Bench bench{*this, garden, {331, 339}};
     Sprite& crumbs = sprite(garden, "L92_Crumbs.png", {459, 524}, {.opacity = 0});
     Sprite& handBrush = sprite(garden, "L92_HTool.png", crumbs.position, {.scale = .6f, .opacity = 0});
     Sprite& flowerPot = sprite(garden, "L58_Pot0.png", {186, 423}, {.mirrored = true});
@@ -59,12 +58,13 @@ private:
         &sprite(garden, "L58_PotClay.png", {122, 384}, {.scale = 1.3f, .opacity = 0}),
         &sprite(garden, "L58_PotClay.png", {236, 374}, {.opacity = 0}),
     };
+    const Bench bench{*this, garden, {331, 339}};
     Sprite& plant = sprite(garden, "L58_PTree.png", {182, 470});
-    Sprite& soilBarrow = sprite(garden, "L92_Soil4.png", {75, 408}, {.scale = .8f, .opacity = 0, .mirrored = true});
+    Sprite& soilBarrow = sprite(garden, "L92_Soil3.png", {75, 420}, {.scale = .8f, .opacity = 0, .mirrored = true});
     Sprite& shovel = sprite(garden, "L92_Tool8.png", soilBarrow.position, {.scale = .8f, .opacity = 0, .turn = -30});
     Sprite& soilOnShovel = sprite(shovel, "L58_PotClay.png", {31, 37}, {.scale = 1.3f, .visible = false});
-    Sprite& biscuits = sprite(garden, "L92_Biscuits.png", {780, 444}, {.scale = 0});
-    Sprite& snake = sprite(garden, "L92_Snake1.png", {945, 556}, {.scale = .65f, .opacity = 0});
+    Sprite& snake = sprite(garden, "L92_Snake1.png", {915, 532}, {.scale = .65f, .opacity = 0, .fadesChildren = true});
+    Sprite& bowl = sprite(snake, "L92_Bowl1.png", {6, 20}, {.z = -1});
     Sprite& lorry = sprite(garden, "L92_Tractor.png", {913, 352}, {.opacity = 0});
     Sprite& hole = sprite(garden, "L92_THole.png", {664, 343}, {.opacity = 0});
     Sprite& tree = sprite(garden, "L92_Tree.png", {672, 351}, {.scale = 1.2f, .turn = -112, .anchor = {.013f, .87f}});
@@ -91,7 +91,7 @@ private:
         s.on(plant).at(.85f).moveTo({193, 461}, .5f).also().turnTo(15, .5f);
         s.on(rock).at(.85f).moveBy({0, 150}, 0).fadeIn(0).moveBy({0, -150}, .5f, bounceOut);
         s.on(snake).at(.85f).fadeIn(.35f);
-        s.on(snake).forever(creep({-180, -108}).turnTo(180, .15f).then(creep({180, 108})).turnTo(0, .15f));
+        s.on(snake).forever(creep({-100, -60}).turnTo(180, .35f).then(creep({100, 60})).turnTo(0, .35f));
     }
 
     // ---- the yard
@@ -133,21 +133,22 @@ private:
         r.on(sandHeap).at(.85f).scaleTo(.8f, .15f).at(2.55f).scaleTo(.6f, .15f).at(4.25f).scaleTo(.3f, .15f)
             .at(5.95f).scaleTo(0, .15f);
         r.on(sandBarrow).at(.35f).fadeIn(.15f).at(1.45f).frames("L92_SCart%d.png", 1, 4, 1.7f);
-        r.on(sandBarrow).at(7.05f).driveOff({300, 180});
+        r.on(sandBarrow).at(7.05f).driveOff({500, 300});
         r.finish(7.05f);
     }
 
     // ---- the garden
 
-    // The plant stands up again in the last load of soil.
+    // Two loads of new soil, then what was spilt: in the last one the plant stands up again.
     void refillFlowerPot(Repair& r) {
-        handOverTo(r, soilBarrow).at(1.35f)
-            .frames({"L92_Soil3.png", "L92_Soil2.png", "L92_Soil1.png", "L92_SCart0.png"}, 1.7f);
+        handOverTo(r, soilBarrow).at(1.35f).picture("L92_Soil2.png").at(3.05f).picture("L92_Soil1.png");
         r.on(soilBarrow).at(7.55f).driveOff({-400, 240});
         Act& shovelling = r.on(shovel).at(.35f).fadeIn(.15f);
-        carryOver(r, shovelling, soilOnShovel, {.atHeap = {105, 424}, .atHole = {186, 446}, .loads = 4});
+        for (Vec2 heap : {Vec2{105, 424}, {105, 424}, {254, 389}, {140, 399}})
+            carryOver(r, shovelling, soilOnShovel, {.atHeap = heap, .atHole = {186, 446}, .loads = 1});
         shovelling.leave(.25f);
-        r.all(spiltSoil, Act().at(5.4f).fadeOut(1));
+        r.on(*spiltSoil[1]).at(4.75f).fadeOut(.1f);
+        r.on(*spiltSoil[0]).at(6.45f).fadeOut(.1f);
         r.on(flowerPot).at(1.95f)
             .frames({"L58_Pot2.png", "L58_Pot1.png", "L58_Pot1.png", "L58_Pot0.png"}, 1.7f);
         r.on(plant).at(7.05f).goHome(15, .35f, .35f);
@@ -156,14 +157,13 @@ private:
 
     void nailPlanksOn(Repair& r) { nailBenchPlanks(r, bench); }
 
-    // It eats the biscuits that are strewn for it, and creeps off home.
+    // It waits until its bowl is full, eats, and takes the rest home.
     void feedSnake(Repair& r) {
-        r.tool().moveTo({715, 499}, .35f).also().turnBy(120, .35f).moveBy({20, -12}, .8f)
-            .turnBy(-120, .35f).leave();
-        r.on(biscuits).at(.7f).sound("L33_CarromBreak.mp3").scaleTo(.8f, .35f).at(2.2f).leave(.8f);
-        r.on(snake).at(1.05f).stopOthers().turnTo(0, .35f).moveTo({856, 478}, .8f)
-            .at(3).turnTo(180, .35f).driveOff({170, 102});
-        r.on(snake).at(1.4f).times(8, wriggling);
+        const Vec2 overBowl = snake.position + Vec2{-110, 10};
+        r.tool().moveTo(overBowl, .35f).also().turnBy(120, .35f).moveBy({20, -12}, .8f).turnBy(-120, .35f).leave();
+        r.on(snake).stopOthers().turnTo(0, .35f).at(1.2f).times(10, wriggling);
+        r.on(bowl).at(.7f).sound("L33_CarromBreak.mp3").at(.85f).picture("L92_Bowl2.png");
+        r.on(snake).at(3).turnTo(180, .35f).driveOff({170, 102});
         r.finish(3.35f);
     }
 
@@ -180,8 +180,8 @@ private:
         const Vec2 away{500, -300};
         handOver(r, tree.position);
         r.on(lorry).at(.5f).fadeIn(.2f).at(1.7f).moveBy(away, 2).park();
-        r.on(lorrysCab).at(1.1f).fadeIn(0).at(1.7f).moveBy(away, 2).park();
-        r.on(tree).at(.75f).fall({800, 422}, -8).also().scaleTo(.85f, .5f).at(1.7f).moveBy(away, 2).park();
+        r.on(lorrysCab).at(1).fadeIn(.2f).at(1.7f).moveBy(away, 2).park();
+        r.on(tree).at(.75f).fall({800, 422}, -8, 120).also().scaleTo(.85f, .5f).at(1.7f).moveBy(away, 2).park();
         r.on(hole).at(1.7f).fadeOut(.35f);
         r.finish(3);
     }
