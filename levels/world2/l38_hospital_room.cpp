@@ -57,7 +57,6 @@ private:
     Sprite& slippers = sprite("L38_ObjF_2.png", {883, 215});
     Sprite& lamp = sprite("L38_LightLamp_1.png", {406, 414});
     Sprite& lampLight = sprite("L38_LightLamp_2.png", {406, 414});
-    Sprite& shade = sprite("L38_BGF2.png", middle());
     Sprite& plant = sprite("L38_PotBP_2.png", {276, 340}, {.opacity = 0});
     Sprite& flowerPot = sprite("L38_Pot1.png", {159, 430}, {.scale = .9f});
     Sprite& bigShard = sprite("L38_PotBP_1.png", {219, 348}, {.opacity = 0});
@@ -131,7 +130,7 @@ private:
             .moveBy({18, 12}, .5f).leave();
         const Act drivenIn = Act().sound("L10_VaccumSnd_2.mp3").frames("L38_Screw_A_%d.png", 1, 4, .125f);
         r.on(rightScrew).at(.5f).then(drivenIn).at(1.85f).hide();
-        r.on(heartPicture).at(1).picture("L38_Frm_A_5.png");
+        r.on(heartPicture).at(1.85f).picture("L38_Frm_A_5.png");
         r.on(leftScrew).at(1.35f).moveBy(fromRightToLeft, 0).then(drivenIn).hide();
         r.finish(2);
     }
@@ -181,7 +180,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        r.tool().jumpTo({399, 398}, 100, .5f).also().scaleTo(.65f, .5f).also().turnTo(180, .5f).at(1.25f).park();
+        r.tool().jumpTo({399, 398}, 100, .5f).also().scaleTo(.82f, .5f).also().turnTo(180, .5f).at(1.25f).park();
         r.on(lampLight).at(.5f).sound("L10_TVRemoteSnd2.mp3").blink(5, .75f).show();
         r.finish(1.5f);
     }
