@@ -21,7 +21,7 @@ public:
             {"L45_BTool_8.png", {{864, 437}}, &This::nailSlideBoard, {.broken = {&slideBoard, &slide}}},
             {"L45_BTool_9.png", {{698, 466}}, &This::boltDivingBoard, {.broken = {&divingBoard, &divingBoardStand}}},
             {"Leftover_Rocket.png"},
-            {"L45_BTool_10.png", {{59, 516}}, &This::cementFlowerBox, {.broken = {&flowerBox}}},
+            {"L45_BTool_10.png", {{59, 516}}, &This::cementFlowerBox, {.broken = {&flowerBox, stones}}},
         });
     }
 
@@ -60,8 +60,8 @@ private:
                                   {{905, 471}, {897, 461}, {889, 451}, {866, 423}, {859, 412}, {852, 402}},
                                   {.scale = .9f, .opacity = 0});
     Sprite& bin = sprite("L45_BinB.png", {398, 546}, Hidden);
-    const Sprites spills = sprites("L45_FoodD%d2.png", {{532, 513}, {440, 488}, {476, 475}, {512, 488}},
-                                   {.scale = 1.3f, .opacity = 0});
+    const Sprites spills = sprites("L45_FoodD%d2.png", {{546, 512}, {436, 500}, {384, 475}, {490, 481}},
+                                   {.scale = 1.1f, .opacity = 0});
     const Sprites dishes = sprites("L45_FoodT%d.png", {{503, 576}, {473, 558}, {522, 579}, {480, 578}},
                                    {.scale = 1.2f});
     const Sprites stones = sprites("L45_GBoxCP_%d.png", {{30, 466}, {56, 452}, {112, 466}, {86, 452}}, Hidden);
@@ -107,7 +107,7 @@ private:
 
     void digUmbrellaIn(Repair& r) {
         digIn(r, {sandMound, yellowSandHeap, brownSandHeap, spade, spadeLoad});
-        r.on(umbrella).at(3).sound("ExitSFX.mp3").jumpTo({90, 330}, 50, .25f).also().turnTo(-60, .25f)
+        r.on(umbrella).at(3).sound("ExitSFX.mp3").jumpTo({97, 321}, 50, .25f).also().turnTo(-60, .25f)
             .picture("L45_Umbrella_1.png").turnTo(0, 0);
     }
 
@@ -115,7 +115,7 @@ private:
         handOverTo(r, bin).at(3.25f).leave(.5f);
         r.inTurn(dishes, .5f, .5f,
                  Act().hopInto({398, 570}, {.height = 100, .soundAt = 0, .fadeAt = .5f, .fade = .1f}));
-        r.on(floorWiper).at(3.25f).fadeIn(0).times(3, toAndFro({450, 478}, {556, 517}, .5f)).park();
+        r.on(floorWiper).at(3.25f).fadeIn(0).times(3, toAndFro({390, 470}, {556, 517}, .5f)).park();
         r.all(spills, Act().at(3.25f).fadeOut(3));
         for (int i = 0; i < 4; ++i)             // and the table is laid anew
             r.on(*dishes[i]).at(5.7f).picture(numbered("L45_FoodT%d.png", i + 1)).goHome(0).fadeIn(.4f);
@@ -141,7 +141,7 @@ private:
 
     void changeNet(Repair& r) {
         handOver(r, {527, 354}, Silently);
-        r.on(net).at(.5f).picture("L45_NetPole.png").at(1).picture("L45_NetF.png");
+        r.on(net).at(.5f).dissolveInto("L45_NetPole.png", .15f).at(1).picture("L45_NetF.png");
         r.on(newNet).at(.5f).scaleTo(1, .5f).park();
         shine(r, .5f, {.from = {424, 419}, .to = {674, 256}});
         r.finish(1);
@@ -189,7 +189,7 @@ private:
             return Act().moveTo(place, .5f).also().turnTo(0, .5f).turnTo(down > 0 ? -15 : 15, .35f).turnTo(down, .15f)
                 .sound("HammerTap.mp3");
         };
-        r.on(boardHammer).at(.6f).fadeIn(.15f).then(knockAt({669, 456}, 17)).then(knockAt({685, 450}, 17))
+        r.on(boardHammer).at(.6f).fadeIn(.15f).then(knockAt({684, 466}, 17)).then(knockAt({701, 459}, 17))
             .moveTo({667, 436}, .5f).also().turnTo(0, .5f).fadeOut(.15f)
             .setZ(1).picture("L45_JumpJ_H1.png").place({729, 431}).at(3.45f).fadeIn(.15f)
             .then(knockAt({706, 467}, -15)).then(knockAt({726, 462}, -15))
