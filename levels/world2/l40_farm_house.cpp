@@ -165,7 +165,7 @@ private:
 
         r.all({&torch, &glow}, Act().at(.4f).fadeIn(.25f)
             .at(1.65f).moveBy({100, 52}, 1.5f).at(3.65f).leave(.25f));      // along the eaves
-        r.puff(1.15f, "L1_WeldPar.plist", torch, {80, 119}, {.seconds = 2.6f, .turn = 145, .z = -1});
+        r.puff(1.15f, "L1_WeldPar.plist", torch, {80, 119}, {.seconds = 2.6f, .turn = 60, .z = -1});
         r.loop("L1_WeldSnd.mp3", 1.15f, 3.9f);
         r.finish(3.9f);
     }
