@@ -55,7 +55,7 @@ private:
     Sprite& rightEnd = sprite("L5_CableCut_2.png", {540, 636}, {.anchor = {1, 1}, .visible = false});
     Sprite& cable = sprite("L5_CableD.png", {415, 636}, {.anchor = {.5f, 1}});
     Particles& spark = particles(cable, "L5_SparkPar.plist", {5, 65}, {.scale = 0});
-    Sprite& fireEngine = sprite("L5_FireVan.png", {1230, 750});
+    Sprite& fireEngine = sprite("L5_FireVan.png", {1245, 742});
     Sprite& hose = sprite(fireEngine, "L5_FireVanPipe.png", {130, 110}, {.scale = 0, .anchor = {1, 0}});
     Particles& siren = particles(fireEngine, "L5_SirenLight.plist", {81, 97});
     Sprite& yellowCar = sprite("L5_Car_1_2.png", {1245, 685});
@@ -161,7 +161,7 @@ private:
     }
 
     void joinCable(Repair& r) {
-        r.tool().park();
+        r.tool().leave();
         r.on(cable).show();
         r.all({&leftEnd, &rightEnd}, Act().hide());
         spark.restart();
@@ -175,9 +175,9 @@ private:
     }
 
     void putOutSchool(Repair& r) {
-        r.tool().park();
+        r.tool().leave();
         r.loop("L5_FireTruckSnd.mp3", 0, 7.5f);
-        r.on(fireEngine).moveTo({596, 346}, 3).at(8).driveOff({-226, -126});
+        r.on(fireEngine).moveTo({611, 338}, 3).at(8).driveOff({-226, -126});
         r.on(hose).at(3).scaleTo(1, .5f).times(2, turnAndBack(5, 1)).scaleTo(0, .5f);
         r.on(fire).at(3.5f).scaleTo(0, 4);
         r.on(siren).at(8).scaleTo(0, .25f);
