@@ -130,6 +130,7 @@ private:
         popIn(s, rock, 0, "DustPar.plist");
         popIn(s, dung, 0, "DustPar.plist");
         s.inTurn(bees, 0, .1f, Act().scaleTo(1, .3f, backOut));
+        s.on(firewood).picture("L18_FireUnlit.png");
 
         s.puff(0, "L5_LeavesPar.plist", grass.position, {.seconds = .2f});
         s.on(grass).scaleTo(0, .3f);
@@ -171,11 +172,11 @@ private:
         r.on(match).show().moveTo({92, 188}, .5f).moveTo({33, 309}, .5f).wait(.5f).moveBy({-1500, 0}, .5f);
         r.on(matchFlame).at(.5f).startEmitting();
         r.on(fire).at(1.5f).startEmitting().at(5).stopEmitting();
+        r.on(firewood).at(1.75f).picture("L18_FireHoney.png").at(5.5f).fadeOut(.5f);
         r.loop("Fire_SFX.mp3", .5f, 5.8f);
         r.all(bees, Act().at(4).moveBy({-1500, 0}, 10));
         r.endLoop("HoneyBeeSound.mp3", 6);
 
-        r.on(firewood).at(5.5f).fadeOut(.5f);
         r.on(jar).at(6).moveTo({55, 350}, .5f).at(9.5f).moveBy({-900, 0}, 1);
         r.on(jarLid).at(6).moveTo({47, 374}, .5f).moveTo({105, 310}, .3f)
             .at(8.8f).moveTo({47, 374}, .3f).at(9.5f).moveBy({-900, 0}, 1);
@@ -216,7 +217,8 @@ private:
     }
 
     void groomHorse(Repair& r) {
-        goOver(r, {550, 406}, {603, 418});
+        goOver(r, {550, 440}, {603, 452});
+        r.tool().turnTo(-70, 0);
         for (float time : {.7f, 2.1f}) r.puff(time, "DustPar.plist", r.hand, {0, 50}, {.z = -1});
         r.sounds("dust rub.mp3", {0, .86f, 1.72f, 2.58f});
         r.at(0).sound("Ani_horse.mp3");
@@ -231,7 +233,7 @@ private:
 
     void drillRockAway(Repair& r) {
         drillAway(r, rock, {.at = {440, 654}, .bit = drillWheel, .dust = rockDust});
-        r.at(3).call([this] { walk(waitingSheep, {429, 631}, {315, 572}, 2.5f); });
+        r.at(3).call([this] { walk(waitingSheep, {429, 601}, {315, 572}, 2.5f); });
     }
 
     void paintBarn(Repair& r) {
