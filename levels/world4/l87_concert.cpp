@@ -9,14 +9,15 @@ public:
         SetBottomPanel({
             {"L87_Tool1.png", {{647, 515}}, &This::changeDrumSkin, {.broken = {&drum}}},
             {"Leftover_Sunglasses.png"},
-            {"L87_Tool2.png", {{947, 405}}, &This::screwCoverOn, {.broken = {&cover, &airConditioner}}},
+            {"L87_Tool2.png", {{947, 405}}, &This::screwCoverOn,
+             {.picture = "L87_UseDriver.png", .broken = {&cover, &airConditioner}}},
             {"Leftover_Doughnut.png"},
             {"L87_Tool3.png", {{116, 287}}, &This::changeBattery, {.broken = {&generator}}},
             {"L87_Tool4.png", {{546, 387}}, &This::putKeysIn, {.broken = {&keyboard, &looseKeys}}},
             {"L77_Tool2.png", {{311, 524}}, &This::nailBannerUp, {.scale = .8f, .mirrored = true, .broken = {&banner}}},
             {"Leftover_YoYo.png"},
             {"L87_Tool6.png", {{292, 276}}, &This::changeCable, {.broken = {&cable}}},
-            {"L68_Tool10.png", {{875, 384}}, &This::wipeStage, {.scale = .75f, .broken = {&spiltDrink, &bottle}}},
+            {"L68_Tool10.png", {{875, 384}}, &This::wipeStage, {.scale = .75f, .broken = {&lemonade, &bottle}}},
             {"Leftover_BalloonDog.png"},
             {"L87_Tool8.png", {{444, 454}}, &This::standGuitarUp, {.broken = {&guitar, &guitarStand}}},
             {"L87_Tool9.png", {{446, 339}, {2.3f, 3.2f}}, &This::changeLens, {.broken = {&camera}}},
@@ -61,7 +62,7 @@ private:
 
     Layer& stage = view("L87_BG2.jpg", {1, 4, 5, 7, 8});
     Sprite& banner = sprite(stage, "L87_Banner1.png", {283, 570}, {.scale = .85f, .anchor = {.2f, .6f}});
-    Sprite& spiltDrink = sprite(stage, "L87_BDirt.png", {873, 374}, {.opacity = 0});
+    Sprite& lemonade = sprite(stage, "L87_BDirt.png", {873, 374}, {.opacity = 0});
     Sprite& bottle = sprite(stage, "L87_Bottle1.png", {899, 394});
     Sprite& drum = sprite(stage, "L87_Drum1.png", {622, 518});
     Sprite& guitarStand = sprite(stage, "L87_GuitarS.png", {431, 418}, {.opacity = 0});
@@ -82,14 +83,14 @@ private:
 
         s.on(drum).at(.75f).picture("L87_Drum2.png");
         s.on(banner).at(.75f).picture("L87_Banner2.png").turnTo(15, .5f).forever(turnAndBack(5, .75f));
-        s.on(guitar).at(.75f).fall({458, 445}, 75);
+        s.on(guitar).at(.75f).fall({462, 388}, 62);
         s.on(guitarStand).at(1.25f).picture("L87_GuitarS0.png").fadeIn(.25f);
         s.on(keyboard).at(.75f).picture("L87_Keyboard2.png").fall({521, 368}, -65);
         s.on(looseKeys).at(.75f).hop(35, .5f);
         s.on(looseKeys).at(.9f).fadeIn(.25f);
         s.on(bottle).at(.75f).hop(15, .5f);
         s.on(bottle).at(1).picture("L87_Bottle2.png");
-        s.on(spiltDrink).at(1).fadeIn(.35f);
+        s.on(lemonade).at(1).fadeIn(.35f);
     }
 
     // ---- backstage
@@ -138,7 +139,7 @@ private:
     }
 
     void clearUpLitter(Repair& r) {
-        handOverTo(r, dustbin).at(7.5f).moveBy({400, -240}, .5f, backOut).leave(.15f);
+        handOverTo(r, dustbin).at(7.5f).driveOff({400, -240});
         r.inTurn(litter, 1.25f, .5f, Act().setZ(1).hopInto({634, 246}, {.soundAt = 0, .fade = .15f}));
         r.finish(8);
     }
@@ -169,7 +170,7 @@ private:
     }
 
     void wipeStage(Repair& r) {
-        scrub(r, r.tool(), {&spiltDrink}, {.from = {877, 404}, .to = {877, 352}, .times = 3, .sound = "sponge rub.mp3",
+        scrub(r, r.tool(), {&lemonade}, {.from = {877, 404}, .to = {877, 352}, .times = 3, .sound = "sponge rub.mp3",
                                            .leave = {-20, 20}, .foam = "L2_SoapPar.plist", .arriving = .5f});
         r.on(bottle).jumpBy({10, 6}, 20, .5f);
         r.on(bottle).at(.25f).picture("L87_Bottle3.png");
