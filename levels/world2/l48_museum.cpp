@@ -136,7 +136,7 @@ private:
             onFloor.x += 17;
         }
         r.inTurn(nails, .9f, 1.1f, Act().goHome(50, .4f, .4f));
-        r.on(hammer).at(.35f).fadeIn(.25f).at(1)
+        r.on(hammer).place({213, 428}).at(.35f).fadeIn(.15f).at(1)
             .then(blowsAt(blows, {.back = 10, .down = -6, .lifting = .15f, .striking = .25f, .returning = .15f,
                                   .swish = false}, .55f))
             .at(7.9f).moveTo(hammer.position, .2f).leave();
