@@ -171,8 +171,10 @@ void drillAway(Repair& r, Sprite& rock, const Drilling& how) {
     r.finish(2, 2);
 }
 
-void saw(Repair& r, Vec2 at) {
-    r.tool().moveTo(at, .5f).then(toAndFro({-5, 5}, .15f)).times(6, toAndFro({-8, 8}, .15f)).wait(.25f).leave();
+void saw(Repair& r, const Node& log) {
+    constexpr Vec2 motor{23, 27};       // seen from where the blade cuts
+    r.tool().moveTo(log.position + motor, .5f).also().turnTo(-75, .5f)
+        .times(7, toAndFro({-6, -7}, .15f)).wait(.25f).leave();
     r.loop("L1_WoodCutSnd.mp3", .5f, 2.6f);
     r.finish(2.6f, 3);
 }

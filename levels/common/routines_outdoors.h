@@ -105,8 +105,9 @@ struct Drilling {
     std::string rocks = "L18_StonAnim%d.png";           // from the whole one, 1, to rubble, 4
 };
 void drillAway(Repair&, Sprite& rock, const Drilling& how);
-// The chain saw works until 2.6 s. What becomes of the wood, the level tells. Finishes at 2.6 s.
-void saw(Repair&, Vec2 at);
+// The chain saw works across the middle of the log until 2.6 s. What becomes of the wood, the level tells. Finishes at
+// 2.6 s.
+void saw(Repair&, const Node& log);
 
 // ---- plants and weather
 // Leans to one side, and twice as far to the other, each plant at a pace of its own, for ever.

@@ -150,7 +150,7 @@ private:
     }
 
     void sawLog(Repair& r) {
-        saw(r, {632, 262});
+        saw(r, log);
         r.puff(.5f, "L1_WoodCutPar.plist", log.position, {.seconds = 2, .z = 11});
         r.on(log).at(2.6f).picture("L1_WoodCrack.png").wait(.5f).fadeOut(1);
     }

@@ -196,7 +196,7 @@ private:
     void trimHedge(Repair& r) { trim(r, shoots, {.at = {165, 440}, .leaves = {210, 460}}); }
 
     void sawUpLog(Repair& r) {
-        saw(r, {100, 240});
+        saw(r, log);
         r.puff(.5f, "L1_WoodCutPar.plist", r.hand, {34, 66}, {.seconds = 1.85f, .z = -1});
         r.on(log).at(2.6f).picture("L1_WoodCrack.png").wait(1).fadeOut(1);
     }
