@@ -132,9 +132,9 @@ void digIn(Repair& r, const DiggingIn& what) {
     r.on(brownHeap).at(1.5f).fadeIn(1.1f).also().scaleTo(.9f, 1).at(4.25f).fadeOut(.25f);
 
     r.on(spade).at(3.5f).setZ(1).fadeIn(.35f).moveTo(by(44, 42), .25f).turnTo(-5, .15f).turnTo(3, .25f).turnTo(0, .1f)
-        .moveTo(by(25, 30), .25f).turnTo(-3, .25f).turnTo(0, .1f).moveTo(by(87, 69), .2f)
+        .moveTo(by(22, 6), .25f).turnTo(-3, .25f).turnTo(0, .1f).moveTo(by(87, 69), .2f)
         .mirror().moveTo(by(-21, 37), .25f).turnTo(5, .15f).turnTo(-3, .25f).turnTo(0, .1f)
-        .moveTo(by(-9, 31), .25f).turnTo(3, .25f).turnTo(0, .1f).moveTo(by(-46, 43), .25f).leave();
+        .moveTo(by(-22, 7), .25f).turnTo(3, .25f).turnTo(0, .1f).moveTo(by(-46, 43), .25f).leave();
     r.on(load).at(4.25f).fadeIn(.25f).at(4.85f).fadeOut(.25f)
         .at(5.4f).place({67, 10}).at(5.8f).picture("L41_YSand.png").fadeIn(.25f).at(6.4f).fadeOut(.25f);
     r.sounds("L1_ShovelSnd.mp3", {4.25f, 5.8f});

@@ -75,9 +75,10 @@ void carryOver(Repair&, Act& shovel, Node& load, const Carrying& how);
 // The dropped roller goes over into a larger one, hidden in the scene, which rolls twice to a place and back, while the
 // broken road grows flat. Finishes at 4.75 s.
 void rollFlat(Repair&, Node& roller, Vec2 to, Sprite& road);
-// A pole is dug in: the spade heaps up a mound of sand, in two colours; another one, hidden until 3.5 s with its load,
-// takes it away again. All places lie round the mound; its four pictures are "L41_BSand1.png" and so on. How the pole
-// jumps in at 3 s and stands straight at 6.65 s, the level tells. Finishes at 7.2 s.
+// A pole is dug in: the spade digs the mound away, down to a hole, and heaps its sand up in two colours; another one,
+// hidden until 3.5 s with its load, fills the hole again. All places lie round the mound; its four pictures are
+// "L41_BSand1.png" and so on. How the pole jumps in at 3 s and stands straight at 6.65 s, the level tells. Finishes at
+// 7.2 s.
 struct DiggingIn {
     Sprite &mound, &yellowHeap, &brownHeap, &spade, &load;
 };
