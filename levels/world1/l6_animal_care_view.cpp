@@ -81,9 +81,11 @@ private:
     Sprite& kangarooEyelid = sprite(kangaroo, "L6_KangaroEB.png", {38, 89}, Hidden);
 
     Sprite& lionComing = sprite("L6_LionStep1_1.png", {592, 580}, {.scale = 1.25f});
+    Sprite& hungryFace = sprite(lionComing, "L6_LionHungry1.png", lionComing.middle(), Hidden);
     Sprite& eatingLion = sprite("L6_EatLion.png", {652, 537}, {.scale = .3f, .visible = false});
     Sprite& eatingLionEyelids = sprite(eatingLion, "L6_EatLionEB.png", {156, 317}, Hidden);
     Sprite& lionGoing = sprite("L6_LionStep2_1.png", {672, 540}, {.scale = 1.25f, .visible = false});
+    Sprite& thoughtOfMeat = sprite(lionGoing, "L6_LionHungry2.png", lionGoing.middle(), Hidden);
 
     Sprite& stone = sprite("L6_Ston1.png", {543, 245}, {.scale = 0});
     Sprite& deer = sprite("L6_DearAnim1.png", {641, 244});
@@ -98,7 +100,7 @@ private:
     Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 75}, {.scale = .4f, .z = 10, .visible = false});
 
     Sprite& hose = sprite("L13_CarwashPipe.png", {-420, 409}, {.z = 10, .mirrored = true, .visible = false});
-    Particles& waterJet = particles(hose, "WaterCar.plist", {491, 261}, {.turn = 120, .z = -1});
+    Particles& waterJet = particles(hose, "WaterCar.plist", {491, 261}, {.turn = 120, .z = -1, .running = false});
     Particles& stoneDust = particles("StonCrack.plist", {551, 251}, {.turn = 120, .z = 1, .running = false});
     Sprite& drillWheel = sprite(hand(11), "L6_UseTool11_1.png", {14, 83}, {.z = -1});
 
@@ -151,6 +153,7 @@ private:
         s.all({&mudOnHead, &mudOnBack, &mudOnBelly}, Act().fadeIn(.5f));
         s.on(kangaroo).picture("L6_KangaroSad.png");
         s.on(bear).picture("L6_BearStand.png");
+        s.all({&hungryFace, &thoughtOfMeat}, Act().show());
         s.on(horse).picture("L6_Hourse.png");
         s.on(horseEyelid).picture("L6_HourseEB.png").place({72, 91});
     }
@@ -174,10 +177,11 @@ private:
         r.finish(1, 1);
     }
 
-    static void give(Repair& r, Sprite& animal, const std::string& happy, const std::vector<std::string>& sounds) {
-        r.tool().park();
+    static void give(Repair& r, Sprite& animal, const std::string& happy, Vec2 to, float size,
+                     const std::vector<std::string>& sounds) {
+        r.tool().jumpTo(to, 40, .4f).also().scaleTo(size, .4f).park();
         for (auto& sound : sounds) r.at(0).sound(sound);
-        r.on(animal).picture(happy);
+        r.on(animal).at(.4f).picture(happy);
         r.finish(.4f, .4f);
     }
 
@@ -208,6 +212,7 @@ private:
         r.tool().moveBy({-250, 0}, .3f).also().fadeOut(.3f).park();
         r.on(hose).show().moveBy({270, 0}, .3f).times(2, toAndFro({0, -70}, .9f))
             .moveBy({-270, 0}, .3f).park();
+        r.on(waterJet).at(.3f).startEmitting().at(3.6f).stopEmitting();
         r.at(0).sound("Ani_birds.mp3");
         r.loop("showerWater.mp3", 0, 4);
         r.all({&mudOnHead, &mudOnBack, &mudOnBelly}, Act().at(1.3f).fadeOut(1).also().moveBy({0, -50}, 1));
@@ -215,7 +220,7 @@ private:
     }
 
     void bringBabyKangaroo(Repair& r) {
-        give(r, kangaroo, "L6_KangaroWithBaby.png", {"item_move.mp3"});
+        give(r, kangaroo, "L6_KangaroWithBaby.png", {515, 412}, .5f, {"item_move.mp3"});
     }
 
     void feedHorse(Repair& r) {
@@ -227,7 +232,7 @@ private:
     }
 
     void feedBear(Repair& r) {
-        give(r, bear, "L6_BearWithFish.png", {"ExitSFX.mp3", "Ani_bear.mp3"});
+        give(r, bear, "L6_BearWithFish.png", {848, 500}, .6f, {"ExitSFX.mp3", "Ani_bear.mp3"});
     }
 
     void drillStoneAway(Repair& r) {
