@@ -128,7 +128,7 @@ private:
     }
 
     void sprayCockroachAway(Repair& r) {
-        sprayAway(r, cockroach, {.from = {391, 520}, .to = {345, 563}, .nozzle = {24, 16}, .sprayTurn = -20})
+        sprayAway(r, cockroach, {.from = {391, 520}, .to = {345, 563}, .nozzle = {24, 16}, .sprayTurn = 0})
             .wait(.5f).leave(.25f);
     }
 
