@@ -15,7 +15,7 @@ public:
             {"L21_Tool3P.png", {{197, 304}, {9, 3}}, &This::mopUpPuddles,
              {.picture = "L21_Tool3.png", .scale = .8f, .anchor = {.5f, .1f},
               .broken = {&rightPuddle, &farPuddle, &nearPuddle}}},      // held at its head
-            {"L21_Tool4P.png", {{430, 252}, {12, 3}, -30}, &This::vacuumFloor,
+            {"L21_Tool4P.png", {{430, 252}, {12, 3}, 15}, &This::vacuumFloor,
              {.picture = "L21_Tool4.png", .anchor = {1, .5f}, .broken = {&floorDust}}},
             {"L21_Tool5.png", {{388, 416}}, &This::sewUpSofa,
              {.picture = "L21_Needle.png", .scale = .5f, .broken = {&sofaTear, &stuffing}}},
@@ -49,7 +49,7 @@ private:
     Sprite& sofaTear = sprite("L21_SofaS0.png", {388, 414}, {.scale = .9f, .visible = false});
     Sprite& stuffing = sprite("L21_SofaT.png", {388, 414}, {.scale = .9f, .visible = false});
     Sprite& lamp = sprite("L21_LampI.png", {498, 433}, {.anchor = {.5f, 0}});
-    const AirPump airPump{*this, {735, 354}};
+    const AirPump airPump{*this, {736, 386}};
 
     void damage(Story& s) override {
         s.on(cockroach).forever(Act().frames("L4_BGObj10_%d.png", 1, 6, .1f));
@@ -107,7 +107,7 @@ private:
     }
 
     void vacuumFloor(Repair& r) {
-        r.tool().moveTo({600, 322}, .25f).then(toAndFro({430, 232}, {600, 322}, 2)).leave();
+        r.tool().moveTo({490, 332}, .25f).then(toAndFro({650, 290}, {490, 332}, 2)).leave();
         r.tool().times(12, humming());
         r.tool().times(3, Act().frames("L21_VCleaner%d.png", 1, 3, .3f).frames("L21_VCleaner%d.png", 2, 1, .3f));
         r.at(0).sound("L10_VaccumSnd_1.mp3").at(4.25f).sound("L10_VaccumSnd_2.mp3");
@@ -151,7 +151,7 @@ private:
         r.finish(.85f);
     }
 
-    void pumpUpBall(Repair& r) { pumpUpFootball(r, airPump, ball, {814, 366}); }
+    void pumpUpBall(Repair& r) { pumpUpFootball(r, airPump, ball, {815, 398}); }
 };
 
 static const LevelEntry entry(21, L21_HouseView::createScene);
