@@ -37,7 +37,7 @@ private:
     Sprite& mosquito = sprite(cabin, "L78_Mosquito1.png", {105, 319});
     Sprite& pot = sprite(cabin, "L80_PotF.png", {431, 404});
     Sprite& soil = sprite(cabin, "L80_PotS1.png", {367, 363}, {.opacity = 0});
-    Sprite& plant = sprite(cabin, "L80_PotT.png", {433, 493}, {.turn = 45});
+    Sprite& plant = sprite(cabin, "L80_PotU.png", {433, 493}, {.turn = 45});
     Sprite& soilOnShovel = sprite(hand(1), "L80_PotS1.png", {47, 29}, {.scale = .3f, .visible = false});
 
     Layer& diningRoom = view("L80_BG3.jpg", {3, 5, 10});
@@ -70,7 +70,7 @@ private:
     void damage(Story& s) override {
         s.on(pot).at(.8f).fall(pot.home, -120);
         s.on(pot).at(.95f).picture("L80_PotE.png");
-        s.on(plant).at(.8f).fall({329, 400}, 0);
+        s.on(plant).at(.8f).picture("L80_PotT.png").fall({329, 400}, 0);
         s.on(soil).at(1).fadeIn(.35f);
         s.all({&dust, &tornPillow}, Act().at(.8f).fadeIn(.35f));
         flit(mosquito, {50, 30}, 1.5f);
@@ -91,7 +91,8 @@ private:
     // The pot gets up, is filled with three loads of soil, and the plant hops in again.
     void repotPlant(Repair& r) {
         r.on(pot).goHome(10).at(4.85f).picture("L80_PotF.png");
-        r.on(plant).at(.25f).moveBy({0, 25}, .2f).at(5.95f).goHome(35, .35f, .35f);
+        r.on(plant).at(.25f).moveBy({0, 25}, .2f).at(5.95f).goHome(35, .35f, .35f)
+            .picture("L80_PotU.png");
         r.on(soil).at(.85f).picture("L80_PotS2.png").at(2.55f).picture("L80_PotS3.png").at(4.25f).scaleTo(0, .25f);
         carryOver(r, r.tool(), soilOnShovel, {.atHeap = {400, 380}, .atHole = {463, 455}});
         r.tool().at(5.1f).leave({30, 20}, .35f, .15f);
