@@ -9,7 +9,7 @@ public:
         SetBottomPanel({
             {"L38_BTool_3.png"},
             {"L30_BTool_2.png", {{49, 448}, 4}, &This::weldPropeller, {.broken = {&brokenPropeller}}},
-            {"L50_BTool_2.png", {{875, 314}, {4.25f, 4.5f}}, &This::changeCraneArm, {.iconScale = .8f}},
+            {"L50_BTool_2.png", {{875, 314}, {4.25f, 4.5f}}, &This::changeCraneArm, {.iconScale = .8f, .broken = {&crane}}},
             {"Leftover_Mitten.png"},
             {"L48_Tool7.png", {{709, 339}}, &This::sweepUpDebris, {.broken = {&debris}}},
             {"L10_BTool_13.png"},
@@ -32,7 +32,7 @@ private:
     Sprite& aeroplane = sprite("L50_Plane2.png", {55, 615});
     Sprite& mud = sprite("L50_PDust.png", {205, 485}, {.opacity = 0});
     Sprite& serviceTruck = sprite("L50_CTruck.png", {439, 477});
-    Sprite& liftTruck = sprite("L50_C2CraneD1.png", {373, 537});
+    Sprite& liftTruck = sprite("L50_C2CraneD1.png", {374, 561});
     Sprite& car = sprite("L50_Car1.png", {682, 395}, {.scale = .85f});
     Sprite& windscreenCrack = sprite("L50_GlassC.png", {660, 404}, {.scale = .85f, .visible = false});
     Sprite& lampPost = sprite("L50_Light1.png", {716, 482});
@@ -128,7 +128,7 @@ private:
 
     void loadLuggage(Repair& r) {
         handOverTo(r, trolley).at(1.1f).picture("L50_Trolley2.png")
-            .at(1.25f).turnTo(5, 0).moveTo({248, 252}, .85f).fadeOut(.5f);
+            .at(1.25f).turnTo(5, 0).moveTo({185, 285}, .85f).fadeOut(.5f);
         r.all({&suitcase, &travelBag}, Act().at(.6f).jumpTo(trolley.position, 50, .5f).park());
         r.on(loadedBags).at(2.1f).fadeIn(.5f);
         r.finish(2.6f);
@@ -143,7 +143,7 @@ private:
     void changePlatform(Repair& r) {
         fitIn(r, liftTruck, "L50_C2CraneB_1.png", {352, 559}, {.height = 0, .sound = "", .size = 1.22f})
             .sound("L1_Crain_Hook_Rotate.mp3")
-            .place({374, 561}).frames("L50_C2CraneB_%d.png", 1, 5, .1f).frames("L50_C2CraneB_%d.png", 4, 1, .1f);
+            .frames("L50_C2CraneB_%d.png", 1, 5, .1f).frames("L50_C2CraneB_%d.png", 4, 1, .1f);
         shine(r, .5f, {.from = {309, 502}, .to = {460, 537}});
         r.finish(1);
     }
