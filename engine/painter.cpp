@@ -6,6 +6,10 @@ static SDL_BlendMode cover() {
                                       SDL_BLENDFACTOR_ONE, SDL_BLENDFACTOR_ONE_MINUS_SRC_ALPHA, SDL_BLENDOPERATION_ADD);
 }
 
+// Only a graphics card can blend them so. Without one, soft edges get a little darker.
+Painter::Painter(SDL_Renderer& renderer)
+    : renderer(renderer), mode(SDL_SetRenderDrawBlendMode(&renderer, cover()) == 0 ? cover() : SDL_BLENDMODE_BLEND) {}
+
 void Painter::begin(const SDL_Rect& newArea) {
     area = newArea;
     SDL_SetRenderDrawColor(&renderer, 0, 0, 0, 255);
@@ -20,7 +24,8 @@ void Painter::paint(SDL_Texture* next, const Transform& place, Vec2 size, const 
     texture = next;
     Transform t = toPixels * place;
     auto part = [&](Uint8 value) { return static_cast<Uint8>(static_cast<float>(value) * look.opacity + .5f); };
-    SDL_Color color{part(look.color.r), part(look.color.g), part(look.color.b), part(255)};
+    SDL_Color color{look.color.r, look.color.g, look.color.b, part(255)};
+    if (mode == cover()) color = {part(color.r), part(color.g), part(color.b), color.a};
     for (auto [x, y] : {std::pair{0, 1}, {1, 1}, {1, 0}, {0, 0}}) {
         Vec2 at = t({x ? size.x : 0, y ? size.y : 0});
         SDL_FPoint inTexture{x ? look.part.high.x : look.part.low.x, y ? look.part.low.y : look.part.high.y};
@@ -30,8 +35,8 @@ void Painter::paint(SDL_Texture* next, const Transform& place, Vec2 size, const 
 
 void Painter::finish() {
     if (corners.empty()) return;
-    if (texture) SDL_SetTextureBlendMode(texture, cover());
-    else SDL_SetRenderDrawBlendMode(&renderer, cover());
+    if (texture) SDL_SetTextureBlendMode(texture, mode);
+    else SDL_SetRenderDrawBlendMode(&renderer, mode);
     int count = static_cast<int>(corners.size());
     for (int first = static_cast<int>(triangles.size()) / 6 * 4; first < count; first += 4)
         for (int corner : {0, 1, 2, 0, 2, 3}) triangles.push_back(first + corner);

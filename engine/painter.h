@@ -10,7 +10,7 @@
 
 class Painter {
 public:
-    explicit Painter(SDL_Renderer& renderer) : renderer(renderer) {}
+    explicit Painter(SDL_Renderer& renderer);
 
     void begin(const SDL_Rect& area);   // a new picture, in this part of the screen; the rest is black
     struct Look {
@@ -27,6 +27,7 @@ public:
     SDL_Renderer& renderer;
 
 private:
+    const SDL_BlendMode mode;
     SDL_Rect area{};
     Transform toPixels;
     SDL_Texture* texture = nullptr;

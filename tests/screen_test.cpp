@@ -120,20 +120,24 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
              sprite.opacity = 0, sprite.fadesChildren = true;
          }, black, black},
     };
-    Screen screen(1024, 768, false);
-    auto kept = picture(file.name);
-    for (auto& test : cases) {
-        stage().show(std::make_unique<Scene>());
-        Sprite& sprite = stage().scene()->add(std::make_unique<Sprite>(file.name));
-        Sprite& child = sprite.add(std::make_unique<Sprite>(file.name));
-        sprite.position = {500, 400};
-        sprite.size = child.size = {200, 100};
-        child.anchor = {0, .5f};
-        child.position = {100, 50};
-        test.change(sprite, child);
-        EXPECT_EQ(colorAt(screen, 450, 398), test.left) << test.what;
-        EXPECT_EQ(colorAt(screen, 550, 398), test.right) << test.what;
+    for (const char* driver : {"", "software"}) {       // with a graphics card, if there is one, and without
+        SDL_SetHint(SDL_HINT_RENDER_DRIVER, driver);
+        Screen screen(1024, 768, false);
+        auto kept = picture(file.name);
+        for (auto& test : cases) {
+            stage().show(std::make_unique<Scene>());
+            Sprite& sprite = stage().scene()->add(std::make_unique<Sprite>(file.name));
+            Sprite& child = sprite.add(std::make_unique<Sprite>(file.name));
+            sprite.position = {500, 400};
+            sprite.size = child.size = {200, 100};
+            child.anchor = {0, .5f};
+            child.position = {100, 50};
+            test.change(sprite, child);
+            EXPECT_EQ(colorAt(screen, 450, 398), test.left) << test.what << ' ' << driver;
+            EXPECT_EQ(colorAt(screen, 550, 398), test.right) << test.what << ' ' << driver;
+        }
     }
+    SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
 }
 
 TEST(Screen, ShowsATextAsItReadsNow) {
