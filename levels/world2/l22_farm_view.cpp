@@ -219,7 +219,7 @@ private:
 
     void shearSheep(Repair& r) {
         shear(r, shears, flyingWool);
-        r.on(sheep).at(2.5f).dissolveInto("L22_F_Sheep_0.png", 1.5f);
+        r.on(sheep).at(1.8f).dissolveInto("L22_F_Sheep_2.png", .4f).at(3.2f).dissolveInto("L22_F_Sheep_0.png", .4f);
         r.on(wool).scaleTo(1, 4);
     }
 
