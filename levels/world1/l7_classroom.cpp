@@ -119,9 +119,9 @@ private:
     }
 
     void fillBookcase(Repair& r) {
-        r.tool().moveTo({746, 352}, .5f).leave(.25f);
-        r.all({&redBook, &blueBook}, Act().at(.5f).fadeOut(.5f));
-        r.on(bookcase).at(1).picture("L7_CubBoard_1.png");
+        r.tool().moveTo({776, 378}, .5f).leave(.25f);
+        r.all({&redBook, &blueBook}, Act().at(.25f).fadeOut(.25f));
+        r.on(bookcase).at(.5f).picture("L7_CubBoard_1.png");
         r.finish(1);
     }
 
