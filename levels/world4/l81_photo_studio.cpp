@@ -125,7 +125,7 @@ private:
     }
 
     void lockDrawers(Repair& r) {
-        handOver(r, {158, 337}, {.fadeAt = .5f, .turn = 157});        // into the lock
+        handOver(r, {149, 369}, {.fadeAt = .95f, .turn = 122});       // into the lock
         r.inTurn(drawers, .75f, .25f, Act().goHome(8));
         showAs(r, drawers, "L81_CRackD%d.png", .95f, .25f);
         r.finish(2.35f);
