@@ -6,13 +6,14 @@ class L97_PowerOffice : public LevelOf<L97_PowerOffice> {
 public:
     L97_PowerOffice() : LevelOf({.number = 97, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L85_Tool6.png", {{613, 277}}, &This::pullWireOutOfChair, {.broken = {&chair, &seat}}},
+            {"L85_Tool6.png", {{613, 277}}, &This::pullCableOutOfChair, {.broken = {&chair, &seat}}},
             {"Leftover_PropellerCap.png"},
             {"Leftover_ToyTrain.png"},
             {"L52_Tool9.png", {{846, 401}, {2.5f, 3}}, &This::changeValve, {.broken = {&burstValve, &leak}}},
             {"L97_Tool3.png", {{592, 435}}, &This::testComputer, {.broken = {&computer, &warning}}},
             {"L30_BTool_9.png", {{190, 480}, {4, 6}}, &This::screwDoorOn,
-             {.picture = "L97_UseDriver.png", .scale = .75f, .anchor = {.86f, .197f}, .broken = {&openDoor}}},
+             {.picture = "L97_UseDriver.png", .scale = .75f, .anchor = {.86f, .197f},
+              .broken = {&openDoor, &shutDoor}}},
             {"Leftover_Present.png"},
             {"L65_BTool_10.png", {{225, 240}, {4, 3}}, &This::mendFence, {.broken = {&fence}}},
             {"L97_Tool6.png", {{234, 346}, {4, 3.5f}}, &This::changeTransformer, {.broken = {&transformer}}},
@@ -84,11 +85,11 @@ private:
 
     // ---- the office
 
-    void pullWireOutOfChair(Repair& r) {
-        r.on(seat).stopOthers().at(.85f).turnTo(0, 2.1f);       // as the wire gives way
+    void pullCableOutOfChair(Repair& r) {
+        r.on(seat).stopOthers().at(.85f).turnTo(0, 2.1f);       // as the cable gives way
         r.on(chair).at(2.95f).picture("L97_ChairB.png");
         work(r, handOverTo(r, pliers, Silently).moveTo({612, 273}, .35f),
-             {.doing = Act().times(3, turnAndBack(10, .35f)).picture("L85_ChairT2.png"), .sound = "L7_PakadSnd.mp3",
+             {.doing = Act().times(3, turnAndBack(10, .35f)).picture("L97_ChairT.png"), .sound = "L7_PakadSnd.mp3",
               .leave = {30, -20}});
         r.finish(3.5f);
     }
