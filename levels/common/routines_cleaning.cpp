@@ -91,7 +91,8 @@ void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how)
         r.puff(time, "L10_SprayPar.plist", r.hand, how.nozzle,
                {.seconds = .1f, .scale = how.sprayScale, .turn = how.sprayTurn, .z = -1});
     }
-    r.on(towel).at(1.5f).show().fadeIn(0).times(3, toAndFro(how.towelFrom, how.towelTo, .5f)).hide();
+    r.on(towel).at(1.5f).fadeIn(.15f);
+    r.on(towel).at(1.5f).times(3, toAndFro(how.towelFrom, how.towelTo, .5f)).leave();
     r.on(dirt).at(1.5f).fadeOut(3);
     r.finish(4.5f);
 }

@@ -35,7 +35,7 @@ public:
 private:
     Sprite& salon = sprite("L10_BG.png", middle());
     Sprite& mirrorDust = sprite("L10_MirrorDust.png", {244, 517}, {.scale = 0});
-    Sprite& towel = sprite("L10_Towel.png", {280, 550}, {.visible = false});
+    Sprite& towel = sprite("L10_Towel.png", {280, 550}, {.opacity = 0});
     Sprite& mirrorLamps = sprite("L10_TopLight.png", {266, 566});
     Sprite& floorDust = sprite("L10_FloorDust.png", {650, 260}, {.scale = 0});
     Sprite& puddle = sprite("L10_WaterFloor.png", {538, 388}, {.scale = 0});

@@ -61,7 +61,7 @@ private:
     Particles& cableSparks = particles("L5_SparkPar.plist", {579, 567}, {.scale = .7f, .visible = false});
     Sprite& paintBucket = sprite("L25_UsePBckt.png", {771, 272}, {.visible = false});
     Sprite& paintBrush = sprite("L25_UsePBrsh.png", {806, 410}, {.scale = .55f, .visible = false});
-    Sprite& towel = sprite("L10_Towel.png", {268, 335}, {.visible = false});
+    Sprite& towel = sprite("L10_Towel.png", {268, 335}, {.opacity = 0});
 
     static constexpr Color WallBlue{134, 189, 212}, SoupOrange{255, 157, 53};
 
