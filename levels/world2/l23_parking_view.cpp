@@ -78,7 +78,7 @@ private:
     }
 
     void openBarrier(Repair& r) {
-        r.tool().at(.5f).park();
+        r.tool().at(.5f).leave(.2f);
         r.at(0).sound("L23_Beep.mp3");
         r.on(ticketMachine).picture("L23_PSMachineG.png");
         r.on(barrier).at(.3f).turnTo(-120, .5f).at(2.8f).turnTo(0, .5f);
@@ -89,9 +89,9 @@ private:
     }
 
     void weldStreetLight(Repair& r) {
-        weld(r, streetLight, "L23_Light2.png",
+        weld(r, streetLight, "L23_Light1.png",
              {.at = {113, 402}, .nozzle = {4, 58}, .sparksTurn = 145, .sparksZ = 1});
-        r.on(streetLight).at(3.24f).picture("L23_Light1.png");
+        r.on(streetLight).at(1.5f).picture("L23_Light2.png");
     }
 
     void mendRedCar(Repair& r) {
@@ -118,7 +118,7 @@ private:
     }
 
     void screwAirConditionerShut(Repair& r) {
-        r.tool().moveTo({800, 549}, .3f).moveTo({804, 545}, .3f).moveTo({807, 541}, .3f).park();
+        r.tool().moveTo({800, 549}, .3f).moveTo({804, 545}, .3f).moveTo({807, 541}, .3f).leave(.2f);
         r.loop("Screw.mp3", 0, .9f);
         r.on(airConditioner).at(.3f).picture("L23_AC2.png").at(.9f).picture("L23_AC1.png");
         r.finish(.9f);
