@@ -16,11 +16,11 @@ public:
             {"Leftover_Seashell.png"},
             {"L8_PanelTool3.png", {{143, 507}}, &This::brushCobwebOff,
              {.scale = .65f, .mirrored = true, .broken = {&cobweb}}},
-            {"L90_Tool6.png", {{388, 310}, 2.8f}, &This::refillTank, {.broken = {&smallTank, &fish}}},
+            {"L90_Tool6.png", {{388, 310}, 2.8f}, &This::refillTank, {.broken = {&smallTank, &fish, &thirst}}},
             {"L90_Tool7.png", {{845, 280}}, &This::sweepUpDust, {.broken = {&dust}}},
             {"Leftover_PaperBoat.png"},
             {"L78_Tool10.png", {{861, 237}, 2.8f}, &This::mopUpWater, {.broken = {&puddle}}},
-            {"L37_Tool3.png", {{856, 445}}, &This::glueTank, {.scale = .75f, .broken = {&tankCrack}}},
+            {"L90_Tool9.png", {{856, 445}}, &This::glueTank, {.scale = .75f, .broken = {&tankCrack}}},
             {"Leftover_BeachBall.png"},
             {"L90_Tool10.png", {{957, 526}}, &This::fillWallCrack, {.broken = {&wallCrack}}},
         });
@@ -37,6 +37,7 @@ private:
     Sprite& water = sprite(tankRoom, "L90_Aquarium2.png", smallTank.position);
     Sprite& fish = sprite(tankRoom, "L90_AFish1.png", {409, 306});
     Sprite& tankFront = sprite(tankRoom, "L90_Aquarium3.png", smallTank.position);
+    Sprite& thirst = sprite(tankRoom, "L90_AFish3.png", {388, 320}, {.opacity = 0});
     Sprite& window = sprite(tankRoom, "L90_Curtain1.png", {132, 431});
     Sprite& curtain = sprite(tankRoom, "L90_Curtain.png", {58, 405}, {.opacity = 0, .turn = 120});
     Sprite& tankCrack = sprite(tankRoom, "L90_AqCrack.png", {861, 434}, {.opacity = 0});
@@ -86,6 +87,7 @@ private:
         s.on(puddle).at(1.2f).fadeIn(.35f);
         s.on(water).at(.85f).fadeOut(.35f);
         s.on(fish).at(.85f).stopOthers().picture("L90_AFish2.png").moveTo(fish.home + Vec2{-5, -30}, .5f);
+        s.on(thirst).at(1.35f).fadeIn(.2f);
         s.on(plank).at(.85f).hop(20, .5f).also().then(Act().at(.25f).fadeIn(.2f));
         s.on(table).at(1.05f).picture("L90_Table2.png");
         s.on(window).at(.85f).picture("L90_Curtain2.png");
@@ -112,7 +114,7 @@ private:
     }
 
     void hangCurtainUp(Repair& r) {
-        handOver(r, {73, 213});
+        handOver(r, {140, 240});
         r.on(curtain).at(.5f).goHome().park();
         r.on(window).at(1).picture("L90_Curtain1.png");
         r.finish(1.05f);
@@ -122,6 +124,7 @@ private:
         r.tool().moveTo({328, 360}, .35f).also().scaleTo(.8f, .35f).picture("L90_Tub1.png")
             .at(1.35f).picture("L90_Tub2.png").turnTo(-45, .5f).leave();
         r.on(water).at(.35f).fadeIn(1);
+        r.on(thirst).at(1.15f).fadeOut(.2f);
         r.on(fish).at(1.35f).picture("L90_AFish1.png").moveTo(fish.home, .5f).forever(swimming);
         r.finish(2.05f);
     }
