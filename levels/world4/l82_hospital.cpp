@@ -15,7 +15,7 @@ public:
              {.anchor = {.3f, .75f}, .broken = {&socket, &looseCable, &television}}},
             {"L82_Tool4.png", {{867, 321}, {3.5f, 2.8f}}, &This::soakUpSyrup, {.broken = {&syrup}}},
             {"Leftover_Teddy.png"},
-            {"L82_Tool5.png", {{103, 346}, 3.2f}, &This::changeComputer, {.broken = {&computer}}},
+            {"L82_Tool5.png", {{103, 346}, 3.2f}, &This::changeComputer, {.broken = {&computer, &smoke}}},
             {"L82_Tool6.png", {{212, 466}, {2.5f, 3.8f}}, &This::hangCurtainUp, {.broken = {&rightCurtain}}},
             {"L82_Tool7.png", {{84, 298}, {2.5f, 3.8f}}, &This::changeSanitizer,
              {.broken = {&sanitizerStand, &spiltSanitizer}}},
