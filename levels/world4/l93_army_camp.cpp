@@ -106,7 +106,7 @@ private:
         float start = 2.7f;                                     // of the first rocket: the last one flies first
         for (Sprite* rocket : fireworks) {
             r.puff(start, "L93_MissilePar.plist", *rocket, {7, 14}, {.seconds = 2, .z = -1});
-            r.on(*rocket).at(start).moveBy({1400, 100}, 2).also().turnTo(-10, .5f).park();
+            r.on(*rocket).at(start).turnTo(-50, .2f).moveBy({640, 760}, 1.8f).park();
             start -= 1;
         }
         r.finish(3.05f);
