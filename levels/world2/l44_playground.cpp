@@ -21,7 +21,7 @@ public:
             {"L44_Tool8.png", {{591, 487}, {1.7f, 2.5f}}, &This::fillSlideCrack, {.broken = {&slideCrack, &slide}}},
             {"L44_Tool9.png", {{722, 350}, 1.5f}, &This::tightenClimbingFrame,
              {.scale = .8f, .anchor = {.25f, .75f}, .broken = {&climbingFrame}}},
-            {"L29_Tool7.png", {{300, 305}}, &This::sweepUpDust, {.broken = {&dust}}},
+            {"L29_Tool7.png", {{300, 305}}, &This::sweepUpLeaves, {.broken = {&leaves}}},
             {"Leftover_SnowGlobe.png"},
         });
     }
@@ -49,7 +49,7 @@ private:
     Sprite& seesawStandBack = sprite("L44_SeesawJ1.png", {163, 385});
     Sprite& seesaw = sprite("L44_Seesaw1.png", {159, 384});
     Sprite& seesawStandFront = sprite("L44_SeesawJ2.png", {175, 380});
-    Sprite& dust = sprite("L44_Dust.png", {300, 305}, {.opacity = 0});
+    Sprite& leaves = sprite("L44_Dust.png", {300, 305}, {.opacity = 0});
 
     void damage(Story& s) override {
         s.on(swingSetFront).at(.3f).frames("L44_SStandF%d.png", 1, 4, .2f);
@@ -59,7 +59,7 @@ private:
         s.on(roundabout).at(.3f).times(2, swing(3, .115f)).at(1.24f).picture("L44_RAboutB.png");
         s.on(climbingFrame).at(.8f).picture("L44_ClimberB.png");
         s.all({&slideCrack, &handPrints, &mudSplashes}, Act().at(.8f).fadeIn(.4f));
-        settle(s, dust, .8f);
+        settle(s, leaves, .8f);
 
         s.on(tubeSection).times(2, swing(3, .11f)).at(.9f).moveBy({0, -50}, .5f).place(tubeSection.home);
         s.on(tubeSection).at(1.25f).fadeOut(.15f);
@@ -147,12 +147,12 @@ private:
 
     static Act jiggle(float angle) { return swing(-angle, .1f); }
 
-    void sweepUpDust(Repair& r) {
+    void sweepUpLeaves(Repair& r) {
         r.tool().moveTo({264, 337}, .25f).also().turnTo(-10, .25f).times(2, swing(15, .1375f))
             .moveTo({276, 314}, .5f).times(2, swing(15, .2f))
             .moveTo({333, 344}, .5f).times(2, swing(-15, .2f)).leave();
         r.loop("L29_Sweeping.mp3", .25f, 5.55f);
-        r.on(dust).at(.25f).fadeTo(180, 1.1f).at(1.85f).fadeTo(120, 1.6f).at(3.95f).fadeOut(1.6f).park();
+        r.on(leaves).at(.25f).fadeTo(180, 1.1f).at(1.85f).fadeTo(120, 1.6f).at(3.95f).fadeOut(1.6f).park();
         r.finish(5.75f);
     }
 };
