@@ -50,7 +50,7 @@ private:
     Sprite& tester = sprite(hall, "L91_MTool.png", {588, 425}, {.scale = .75f, .opacity = 0});
     Sprite& testerBars = sprite(hall, "L91_MTool1.png", {588, 425}, {.scale = .75f, .opacity = 0});
     Sprite& coveredCar = sprite(hall, "L91_CCover1.png", {654, 276});
-    Sprite& dust = sprite(hall, "L10_FloorDust.png", {125, 302}, {.scale = .8f, .opacity = 0});
+    Sprite& dust = sprite(hall, "L28_FloorDust.png", {125, 302}, {.scale = .7f, .opacity = 0});
     Sprite& vacuumCleaner = sprite(hall, "L91_VCleaner.png", {165, 340}, {.opacity = 0});
     Sprite& ribbonPosts = sprite(hall, "L91_RibbonS.png", {296, 284});
     Sprite& ribbon = sprite(hall, "L91_Ribbon1.png", {298, 334});
