@@ -77,7 +77,7 @@ private:
     Sprite& floorCrack = sprite("L13_BGObj7.png", {595, 207}, {.scale = 0});
     Sprite& cameraScrew = sprite("L13_CameraScre1.png", {62, 540}, {.visible = false});
     Particles& fire = particles("FirePar.plist", {508, 320}, {.running = false});
-    Sprite& hose = sprite("L13_CarwashPipe.png", {928, 259}, {.z = 10, .visible = false});
+    Sprite& hose = sprite("L13_CarwashPipe.png", {928, 259}, {.opacity = 0, .z = 10, .fadesChildren = true});
     Particles& water = particles(hose, "WaterCar.plist", {145, 252}, {.z = -1});
     Label& pressure = SH.GetLabel(*this, "0", {255, 127, 0}, {239, 364}, 18);       // on the inflator's display
 
@@ -160,8 +160,8 @@ private:
     }
 
     void washBlueCar(Repair& r) {
-        r.tool().park();
-        r.on(hose).show().times(3, toAndFro({1059, 324}, hose.position, .6f)).at(4).leave();
+        r.tool().moveTo({786, 312}, .25f).also().turnBy(35, .25f).leave(.1f);
+        r.on(hose).at(.25f).fadeIn(.1f).times(3, toAndFro({1059, 324}, hose.position, .6f)).at(4).leave();
         r.loop("showerWater.mp3", 0, 4);
         r.on(mud).at(1.3f).fadeOut(1).also().moveBy({0, -12}, 1);
         r.finish(4, 4);
