@@ -38,7 +38,7 @@ private:
     Sprite& greenTick = sprite(forecourt, "L91_PTicket2.png", {587, 291}, {.scale = .7f, .opacity = 0});
     Sprite& dustByLeaves = sprite(forecourt, "L44_Dust.png", {112, 226}, {.scale = .8f, .opacity = 0});
     Sprite& leaves = sprite(forecourt, "L5_LeafDust.png", {96, 228}, {.scale = .8f, .opacity = 0});
-    Sprite& nearLamp = sprite(forecourt, "L29_Light1.png", {430, 230}, {.scale = .9f});
+    Sprite& nearLamp = sprite(forecourt, "L91_Lamp.png", {386, 230}, {.scale = .9f});
     Sprite& lamp = sprite(forecourt, "L29_Light1.png", {962, 501}, {.scale = .9f});
     Sprite& crack = sprite(forecourt, "L91_MCrack.png", {154, 541}, {.scale = .9f, .opacity = 0});
     Sprite& potholes = sprite(forecourt, "L39_RollerA_1.png", {944, 306}, {.opacity = 0});
