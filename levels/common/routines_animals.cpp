@@ -38,9 +38,9 @@ void flit(Sprite& mosquito, Vec2 way, float secondsEach, float bob) {
 }
 
 void shear(Repair& r, Node& shears, Particles& flyingWool) {
-    r.tool().park();
+    changeInto(r, {&shears}, .2f);
     r.at(0).sound("L10_VaccumSnd_1.mp3");
-    r.on(shears).show().times(30, toAndFro({0, 4}, .06f)).at(4).leave();
+    r.on(shears).at(.2f).times(30, toAndFro({0, 4}, .06f)).at(4).leave();
     r.on(flyingWool).startEmitting().at(4).stopEmitting();
     r.finish(5, 5);
 }
@@ -71,7 +71,7 @@ void lureRabbitHome(Repair& r, const RabbitCage& home) {
 }
 
 void sprayCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
-    r.tool().place(at).then(toAndFro({30, 0}, .5f)).at(1.3f).leave();
+    r.tool().moveTo(at, .1f).then(toAndFro({30, 0}, .5f)).at(1.3f).leave();
     r.loop("Spray.mp3", 0, 1.3f);
     for (float time : {0.f, .7f}) r.puff(time, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = .6f, .turn = -35});
     r.on(cockroach).stopOthers().picture("L4_CockroachDade.png").at(1.3f).hide();
@@ -136,7 +136,7 @@ Act& trapRunningMouse(Repair& r, Node& mouse) {
 
 void sendEagle(Repair& r, Sprite& eagle, Node& mouse, Node& caughtMouse, Vec2 downTo) {
     Vec2 claws = downTo + caughtMouse.position - eagle.middle();
-    r.tool().park();
+    r.tool().leave();
     r.on(eagle).forever(Act().frames("L15_EgaleA%d.png", 1, 9, .08f));
     r.on(eagle).moveTo(downTo, 3).mirror().moveTo({-300, 600}, 3);
     r.sounds("L15_EagleSnd.mp3", {.25f, 3.25f});

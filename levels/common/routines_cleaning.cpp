@@ -3,7 +3,7 @@
 #include "levels/common/routines_moves.h"
 
 void goOver(Repair& r, Vec2 from, Vec2 to, float secondsEach, float until) {
-    r.tool().place(from).times(3, toAndFro(to, from, secondsEach));
+    r.tool().moveTo(from, .1f).times(3, toAndFro(to, from, secondsEach));
     r.tool().at(until).leave();
     r.finish(until, until);
 }
@@ -34,7 +34,7 @@ void scrub(Repair& r, Act& worker, const Several& dirt, const Scrubbing& how) {
 }
 
 void wipeFloor(Repair& r, const Several& dirt, const Wiping& how) {
-    r.tool().place(how.at).times(3, toAndFro(how.stroke, .4f)).at(2.5f).leave();
+    r.tool().moveTo(how.at, .1f).times(3, toAndFro(how.stroke, .4f)).at(2.5f).leave();
     r.tool().times(3, rocking(30, .2f));
     if (how.soundsOnce) r.at(0).sound(how.sound);
     else if (!how.sound.empty()) r.loop(how.sound, 0, 2.5f);
@@ -122,7 +122,7 @@ void shampoo(Repair& r, Node& bottle, Node& pump, Node& drop, const std::vector<
 }
 
 void dustOff(Repair& r, Vec2 at, float seconds) {
-    r.tool().place(at).at(seconds).leave();
+    r.tool().moveTo(at, .1f).at(seconds).leave();
     r.tool().times(static_cast<int>(seconds / .8f) + 1, rocking(30, .2f));
     for (float time = .5f; time < seconds; time += .5f) r.at(time).sound("towel RUB.mp3");
     r.finish(seconds, seconds);

@@ -3,7 +3,7 @@
 #include "levels/common/routines_damage.h"
 
 void hammerWhole(Repair& r, Sprite& broken, const std::vector<std::string>& pictures, const Hammering& how) {
-    r.tool().place(how.at).times(3, hammerBlow(50, -30)).at(how.until).leave();
+    r.tool().moveTo(how.at, .1f).times(3, hammerBlow(50, -30)).at(how.until).leave();
     r.on(broken).at(how.first).frames(pictures, .6f);
     r.finish(how.until, 2.5f);
 }
@@ -117,7 +117,7 @@ void join(Repair& r, const Snapping& what, float at, float seconds) {
 }
 
 void sewUp(Repair& r, Node& stitches, const Sewing& how) {
-    r.tool().place(how.at).moveBy(how.way, 2.3f).at(how.until).leave();
+    r.tool().moveTo(how.at, .1f).moveBy(how.way, 2.2f).at(how.until).leave();
     r.tool().times(4, toAndFro(how.bob, .3f));
     r.on(stitches).show().fadeIn(0);
     r.sounds("scissors2.mp3", {.3f, .6f, .9f, 1.2f, 1.5f, 1.8f, 2.1f});
@@ -138,7 +138,7 @@ void sewAlong(Repair& r, Node& stitches, const std::string& pictures, Vec2 from)
 }
 
 void rubIn(Repair& r, const Several& mark, const Creaming& how) {
-    rubIn(r, mark, Act().place(how.at).times(2, toAndFro(how.to, how.back.value_or(how.at), .6f)), how.finish);
+    rubIn(r, mark, Act().moveTo(how.at, .1f).times(2, toAndFro(how.to, how.back.value_or(how.at), .6f)), how.finish);
 }
 
 void rubIn(Repair& r, const Several& mark, const Act& strokes, float finish) {
@@ -149,7 +149,7 @@ void rubIn(Repair& r, const Several& mark, const Act& strokes, float finish) {
 }
 
 void fillCrack(Repair& r, const Filling& how) {
-    r.tool().place(how.from).times(5, toAndFro(how.to - how.from, .4f));
+    r.tool().moveTo(how.from, .1f).times(5, toAndFro(how.to - how.from, .4f));
     r.tool().times(5, rocking(30, .2f));
     r.tool().at(how.until).leave();
     r.puff(0, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = how.until, .color = Grey});
@@ -194,7 +194,7 @@ void paintTwice(Repair& r, Node& freshPaint, float first, float second, float af
 }
 
 void rollPaint(Repair& r, Node& stain, const Rolling& how) {
-    r.tool().place(how.at).times(4, toAndFro({0, -70}, .4f));
+    r.tool().moveTo(how.at, .1f).times(4, toAndFro({0, -70}, .4f));
     r.tool().at(how.seconds).leave();
     r.puff(0, "L1_PainPar.plist", r.hand, how.roller, {.seconds = how.seconds, .color = how.color});
     r.at(0).sound("L1_PaintSnd.mp3");

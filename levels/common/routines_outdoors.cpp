@@ -15,7 +15,7 @@ void putOut(Repair& r, const Several& fire, const Foaming& how) {
 }
 
 void smother(Repair& r, Particles& fire, const Smothering& how) {
-    r.tool().place(how.at).times(3, toAndFro(how.stroke, .4f)).at(3).leave();
+    r.tool().moveTo(how.at, .1f).times(3, toAndFro(how.stroke, .4f)).at(3).leave();
     r.puff(0, "FireExtingusher.plist", r.hand, how.nozzle, {.seconds = 3, .turn = how.foamTurn});
     r.sounds("L1_PumpAirSnd.mp3", {.5f, 1, 1.5f});
     r.on(fire).at(2).stopEmitting();
@@ -162,7 +162,7 @@ void trim(Repair& r, const Several& shoots, const Trimming& how) {
 }
 
 void drillAway(Repair& r, Sprite& rock, const Drilling& how) {
-    r.tool().place(how.at).forever(toAndFro({0, -5}, .08f));
+    r.tool().moveTo(how.at, .1f).forever(toAndFro({0, -5}, .08f));
     r.tool().at(2).leave();
     r.on(how.bit).forever(Act().turnBy(-360, .2f));
     r.on(how.dust).startEmitting().at(2).stopEmitting();

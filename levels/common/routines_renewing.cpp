@@ -145,7 +145,7 @@ void switchOver(Repair& r, Sprite& television, const std::string& flicker, const
 }
 
 void chargePhone(Repair& r, Sprite& phone, Vec2 charger) {
-    r.tool().place(charger).setZ(1).sound("item_move.mp3").sound("beep_01.mp3");
+    r.tool().moveTo(charger, .1f).setZ(1).sound("item_move.mp3").sound("beep_01.mp3");
     r.on(phone).at(.5f).forever(Act().frames("L20_Mobile_%d.png", 3, 4, .3f).picture("L20_Mobile_1.png").wait(.6f));
     r.finish(.5f, .5f);
 }

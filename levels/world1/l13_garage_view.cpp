@@ -106,7 +106,7 @@ private:
     }
 
     void pumpUpTyre(Repair& r) {
-        r.tool().place({252, 359}).at(3.5f).leave();
+        r.tool().moveTo({252, 359}, .1f).at(3.5f).leave();
         r.loop("IH4_airblow.mp3", 0, 3.5f);
         r.on(pressure).show().at(3.5f).hide();
         for (int bar = 1; bar < 35; ++bar)
@@ -142,7 +142,7 @@ private:
     }
 
     void screwCameraTight(Repair& r) {
-        r.tool().place({118, 564}).at(.2f).moveBy({-23, 6}, .9f).at(1.7f).leave();
+        r.tool().moveTo({118, 564}, .1f).at(.2f).moveBy({-23, 6}, .9f).at(1.7f).leave();
         r.at(0).sound("Screw.mp3").at(1.1f).sound("item_move.mp3");
         r.on(cameraScrew).frames("L13_CameraScre%d.png", 1, 3, .3f).at(1.1f).hide();
         r.on(cameraScrew).at(.2f).moveBy({-6, 10}, .9f);
@@ -168,7 +168,7 @@ private:
     }
 
     void weldRedCar(Repair& r) {
-        r.tool().place({325, 410}).at(1).moveTo({276, 395}, .5f).at(2.5f).moveTo({240, 384}, .5f)
+        r.tool().moveTo({325, 410}, .1f).at(1).moveTo({276, 395}, .5f).at(2.5f).moveTo({240, 384}, .5f)
             .at(4).moveTo({300, 327}, .5f).at(5).leave();
         r.loop("L1_WeldSnd.mp3", 0, 5);
         const float welded[]{.5f, 2, 3.5f, 4.5f};       // each goes while the flame is on it

@@ -113,7 +113,7 @@ private:
     }
 
     void wakeTelevision(Repair& r) {
-        r.tool().place({270, 449}).at(.2f).leave();
+        r.tool().moveTo({270, 449}, .1f).at(.2f).leave();
         r.puff(0, "L10_TVOnPar.plist", televisionPicture.position, {.seconds = .35f});
         r.on(televisionPicture).sound("L10_TVRemoteSnd1.mp3").sound("L10_TVRemoteSnd2.mp3").at(.2f).fadeIn(.3f);
         r.finish(.5f, .5f);
@@ -121,7 +121,7 @@ private:
 
     // The tool is there for a moment only, and what had no current works again.
     void connect(Repair& r, Vec2 at, Sprite& object, const std::string& whole) {
-        r.tool().place(at).sound("put sound.mp3").sound("item_move.mp3").at(.2f).leave();
+        r.tool().moveTo(at, .1f).sound("put sound.mp3").sound("item_move.mp3").at(.2f).leave();
         r.on(object).at(.2f).picture(whole);
         r.finish(.2f, .2f);
     }

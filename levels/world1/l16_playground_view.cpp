@@ -107,7 +107,7 @@ private:
     }
 
     void paintPlayhouse(Repair& r) {
-        r.tool().place({78, 564}).sound("cream rub.mp3").times(2, toAndFro({53, 523}, {78, 564}, .6f))
+        r.tool().moveTo({78, 564}, .1f).sound("cream rub.mp3").times(2, toAndFro({53, 523}, {78, 564}, .6f))
             .moveTo({53, 523}, .6f).park();
         r.puff(.6f, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = 2.4f, .color = PaintColor});
         r.on(bareBoards).at(.4f).fadeOut(2);
@@ -115,7 +115,7 @@ private:
     }
 
     void weldClimbingFrame(Repair& r) {
-        r.tool().place({919, 362}).moveTo({903, 344}, .5f).at(1.5f).moveTo({866, 354}, .5f).at(4).leave();
+        r.tool().moveTo({919, 362}, .1f).moveTo({903, 344}, .5f).at(1.5f).moveTo({866, 354}, .5f).at(4).leave();
         r.loop("L1_WeldSnd.mp3", 0, 4);
         r.on(rightBreak).at(.5f).fadeOut(1);
         r.on(leftBreak).at(2).fadeOut(1.8f);
@@ -123,7 +123,7 @@ private:
     }
 
     void sewUpTent(Repair& r) {
-        r.tool().place({629, 379}).moveBy({-60, 90}, 3.6f).at(4).leave();
+        r.tool().moveTo({629, 379}, .1f).moveBy({-60, 90}, 3.6f).at(4).leave();
         r.tool().times(7, toAndFro({-40, 0}, .3f));
         r.on(stitches).show().frames("L16_BGObj6_%d.png", 1, 14, .3f);
         for (int stitch = 1; stitch <= 13; ++stitch) r.at(.3f * static_cast<float>(stitch)).sound("scissors2.mp3");
@@ -149,7 +149,7 @@ private:
 
     // The lamp flickers round the new bulb, which hides the burst one until the lamp stays lit.
     void changeBulb(Repair& r) {
-        r.tool().place({146, 247}).at(1).park();
+        r.tool().moveTo({146, 247}, .1f).at(1).park();
         r.at(0).sound("item_move.mp3").sound("L10_TVRemoteSnd1.mp3").sound("L10_TVRemoteSnd2.mp3");
         r.on(lamp).times(3, Act().frames({"L16_BGObj2_1.png", "L16_BGObj2.png"}, .15f))
             .at(1).picture("L16_BGObj2_1.png");
@@ -158,7 +158,7 @@ private:
 
     // Three blows for each nail, every one lower than the last.
     void mendBench(Repair& r) {
-        r.tool().place({973, 350}).wait(.2f)
+        r.tool().moveTo({973, 350}, .1f).wait(.2f)
             .times(6, Act().wait(.2f).turnTo(-110, .2f).sound("HammerTap.mp3")
                           .turnTo(0, .2f).also().moveBy({0, -9}, .2f))
             .at(4).leave();

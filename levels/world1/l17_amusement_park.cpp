@@ -129,7 +129,7 @@ private:
     }
 
     void sewUpRoof(Repair& r) {
-        r.tool().place({456, 364}).moveBy({-20, 90}, 2.6f).at(3).leave();
+        r.tool().moveTo({456, 364}, .1f).moveBy({-20, 90}, 2.6f).at(3).leave();
         r.tool().forever(toAndFro({-40, 0}, .35f));
         r.at(.35f).times(8, Act().sound("scissors2.mp3").wait(.35f));
         r.on(stitches).show().frames("L14_Niddle%d.png", 1, 9, .35f);
@@ -152,7 +152,7 @@ private:
     }
 
     void cutGrass(Repair& r) {
-        r.tool().place({790, 356}).times(3, Act().turnTo(50, .2f).sound("ExitSFX.mp3").turnTo(-30, .2f)
+        r.tool().moveTo({790, 356}, .1f).times(3, Act().turnTo(50, .2f).sound("ExitSFX.mp3").turnTo(-30, .2f)
                                                 .sound("scissors2.mp3").wait(.2f)).at(2.3f).leave();
         auto flyOff = [](float seconds) {
             return Act().hop(50, .25f).also().turnBy(180, seconds).also().fadeOut(seconds);

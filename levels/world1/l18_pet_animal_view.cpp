@@ -167,7 +167,7 @@ private:
     }
 
     void smokeOutBees(Repair& r) {
-        r.tool().place({66, 231}).at(1).leave();
+        r.tool().moveTo({66, 231}, .1f).at(1).leave();
         r.at(0).sound("Ani_birds.mp3").at(.5f).sound("Plant_Fruit.mp3");
         r.on(match).show().moveTo({92, 188}, .5f).moveTo({33, 309}, .5f).wait(.5f).moveBy({-1500, 0}, .5f);
         r.on(matchFlame).at(.5f).startEmitting();
@@ -198,7 +198,7 @@ private:
     }
 
     void showerPig(Repair& r) {
-        r.tool().place({973, 535}).turnTo(80, .5f).at(2.5f).turnTo(0, .5f).moveBy({1500, 0}, .5f);
+        r.tool().moveTo({973, 535}, .1f).turnTo(80, .5f).at(2.5f).turnTo(0, .5f).moveBy({1500, 0}, .5f);
         r.loop("showerWater.mp3", .5f, 3.5f);
         r.on(shower).at(.5f).startEmitting().at(2.5f).stopEmitting();
         r.on(mudOnPig).at(.5f).fadeOut(2);
@@ -209,7 +209,7 @@ private:
     }
 
     void sweepUpDung(Repair& r) {
-        r.tool().place({599, 345}).moveBy({70, 30}, .6f).at(1).leave();
+        r.tool().moveTo({599, 345}, .1f).moveBy({70, 30}, .6f).at(1).leave();
         r.at(0).sound("Shovel.mp3");
         r.on(dustpan).show().at(1).leave();
         r.on(dung).setZ(6).moveTo({637, 357}, .6f).also().scaleTo(.55f, .6f).at(1).leave();

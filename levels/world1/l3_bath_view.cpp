@@ -97,7 +97,7 @@ private:
     }
 
     void cleanToilet(Repair& r) {
-        r.tool().place({608, 534}).moveTo({581, 552}, .5f).moveTo({550, 518}, .5f).leave();
+        r.tool().moveTo({608, 534}, .1f).moveTo({581, 552}, .5f).moveTo({550, 518}, .5f).leave();
         r.on(rightCleaner).at(.2f).scaleTo(1, .2f).wait(3).fadeOut(.5f);
         r.on(leftCleaner).at(.8f).scaleTo(1, .2f).wait(3).fadeOut(.5f);
         r.on(toiletDirt).at(.5f).fadeOut(1);

@@ -70,7 +70,7 @@ private:
     }
 
     void sweepUpChina(Repair& r) {
-        r.tool().place({636, 283}).moveTo({459, 330}, .7f).at(1.7f).leave();
+        r.tool().moveTo({636, 283}, .1f).moveTo({459, 330}, .7f).at(1.7f).leave();
         r.at(0).sound("dust rub.mp3");
         r.on(dustpan).show().at(1.7f).moveBy({-1500, 0}, .6f);
         for (Sprite* piece : china) {
@@ -110,7 +110,7 @@ private:
     }
 
     void screwTvTight(Repair& r) {
-        r.tool().place({513, 604}).moveBy({-13, 4}, 1.2f).at(1.7f).leave();
+        r.tool().moveTo({513, 604}, .1f).moveBy({-13, 4}, 1.2f).at(1.7f).leave();
         r.at(0).sound("Screw.mp3");
         r.on(tvScrew).frames("L13_CameraScre%d.png", 1, 3, .6f);
         r.on(tvScrew).moveBy({1, 15}, 1.2f).hide();

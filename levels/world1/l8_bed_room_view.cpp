@@ -70,14 +70,14 @@ private:
     }
 
     void hammerCupboard(Repair& r) {
-        r.tool().place({338, 431}).times(4, hammerBlow(50, -30)).at(2.5f).leave();
+        r.tool().moveTo({338, 431}, .1f).times(4, hammerBlow(50, -30)).at(2.5f).leave();
         r.on(cupboard).at(.6f).frames("L8_BgObj2_%d.png", 2, 4, .6f);       // one with each blow
         r.on(cupboard).at(2).moveBy({-3, -4}, .1f);
         r.finish(2.5f, 2.5f);
     }
 
     void wipeUpCocoa(Repair& r) {
-        r.tool().place({395, 335}).times(4, Act().moveBy({-30, -30}, .2f).moveBy({30, 30}, .3f)).leave();
+        r.tool().moveTo({395, 335}, .1f).times(4, Act().moveBy({-30, -30}, .2f).moveBy({30, 30}, .3f)).leave();
         r.at(0).sound("sponge rub.mp3");
         r.on(cocoa).fadeOut(2.3f);
         r.finish(2, 2);
@@ -111,7 +111,7 @@ private:
     }
 
     void changeMirror(Repair& r) {
-        r.tool().place(mirrorCrack.position).at(.4f).fadeOut(.3f);
+        r.tool().moveTo(mirrorCrack.position, .1f).at(.4f).fadeOut(.3f);
         r.on(mirrorCrack).at(.4f).hide().sound("item_move.mp3");
         shine(r, .4f, {.from = {795, 385}, .to = {795, 510}, .seconds = .7f, .turn = 90});
         r.finish(1.1f);
@@ -124,7 +124,7 @@ private:
     }
 
     void joinFairyLights(Repair& r) {
-        r.tool().place({95, 480}).then(rocking(15, .2f)).leave();
+        r.tool().moveTo({95, 480}, .1f).then(rocking(15, .2f)).leave();
         r.on(fairyLights).at(.6f).picture("L8_BgObj9_1.png").sound("item_move.mp3");
         r.on(sparks).at(.6f).stopEmitting();
         r.finish(1);

@@ -118,7 +118,7 @@ private:
     }
 
     void glueGlobe(Repair& r) {
-        rubIn(r, {&globeCrack}, Act().place({457, 505}).moveTo({487, 499}, .6f).moveTo({457, 505}, .6f)
+        rubIn(r, {&globeCrack}, Act().moveTo({457, 505}, .1f).moveTo({487, 499}, .6f).moveTo({457, 505}, .6f)
                                     .moveTo({477, 525}, .6f).moveTo({487, 502}, .6f), 3);
         shine(r, 2.5f, {.from = {457, 525}, .to = {499, 525}});
     }
