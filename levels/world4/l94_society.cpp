@@ -21,7 +21,8 @@ public:
             {"Leftover_Pinwheel.png"},
             {"L52_Tool3.png", {{471, 453}, {3, 2.5f}}, &This::weldSeesaw, {.broken = {&seesaw, &seesawSeat}}},
             {"Leftover_RubberDuck.png"},
-            {"L33_Tool7.png", {{111, 355}}, &This::playPool, {.broken = {&poolBalls, &poolTriangle}}},
+            {"L33_Tool7.png", {{111, 355}}, &This::playPool,
+             {.mirrored = true, .broken = {&poolBalls, &poolTriangle}}},
             {"Leftover_DivingMask.png"},
             {"L34_Tool1.png", {{918, 359}, {3, 2.5f}}, &This::glueChestPressSeat,
              {.scale = .8f, .broken = {&chestPressSeat}}},
@@ -63,7 +64,7 @@ private:
     Sprite& leftGlue = sprite(gym, "L34_CPGlueL.png", {903, 355}, {.scale = .6f, .opacity = 0});
     Sprite& rightGlue = sprite(gym, "L34_CPGlueL.png", {918, 343}, {.scale = .6f, .opacity = 0});
     Sprite& chestPressSeat = sprite(gym, "L34_CPressSeatF.png", {920, 374});
-    Sprite& pushUpHandles = sprite(gym, "L34_PUpsHandF.png", {638, 319});
+    Sprite& pushUpHandles = sprite(gym, "L34_PUpsHandF.png", {628, 319}, {.scale = 1.3f});
 
     Layer& yard = view("L94_BG4.jpg", {4, 7, 10});
     Sprite& seesawFoot = sprite(yard, "L94_UpDown0.png", {408, 413});
@@ -97,7 +98,7 @@ private:
         s.all({&fishBone, &rubbish}, Act().at(1.1f).fadeIn(.35f));
         s.on(pothole).at(.85f).fadeIn(.5f);
         s.on(seesaw).at(.85f).picture("L94_UpDown2.png").turnTo(-10, .5f);
-        s.on(seesawSeat).at(.75f).fadeIn(.15f).fall({516, 426}, 20, 35, .35f, .35f);
+        s.on(seesawSeat).at(.75f).fadeIn(.15f).fall({532, 450}, 20, 35, .35f, .35f);
     }
 
     // ---- the games room
@@ -118,7 +119,7 @@ private:
 
     void playPool(Repair& r) {
         shootPool(r, {.balls = poolBalls, .triangle = poolTriangle, .cue = cue, .cueBall = cueBall,
-                      .newBalls = {95, 344}, .aims = {231, 423}, .touches = {210, 410}, .drawsBack = {215, 410},
+                      .newBalls = {102, 351}, .aims = {231, 423}, .touches = {210, 410}, .drawsBack = {215, 410},
                       .turn = -240, .meets = {115, 356}});
     }
 
@@ -130,7 +131,7 @@ private:
         handOverTo(r, dumbbellRack, {.height = 50, .sound = "", .fadeAt = .3f, .fade = .15f});
         r.inTurn({behindRack[3], behindRack[2], behindRack[1], behindRack[0], beforeRack},
                  .9f, .2f, Act().sound("L34_Weights.mp3").goHome(25));
-        r.finish(2.2f);
+        r.finish(2.8f);
     }
 
     void glueChestPressSeat(Repair& r) {
