@@ -119,8 +119,8 @@ private:
 
     void sewUpBedCover(Repair& r) {
         sewUp(r, stitches, {.at = {752, 188}, .bob = {-30, 0}, .way = {0, 112}, .until = 2.8f});
-        r.on(stitches).frames("NiddleStep%d.png", 1, 6, .4f).at(2.8f).hide();
-        r.on(tear).scaleTo({.6f, 1}, 2.4f).at(2.8f).hide();
+        r.on(stitches).frames("NiddleStep%d.png", 1, 6, .4f).at(2.6f).leave();
+        r.on(tear).scaleTo({0, 1}, 2.5f);
     }
 
     void joinFairyLights(Repair& r) {
