@@ -91,7 +91,7 @@ private:
     }
 
     void changeChair(Repair& r) {
-        fitIn(r, chair, "L58_Tool1.png", chair.position, {.size = .7f}).scaleTo(.7f, 0).at(.6f).hop(20, .25f);
+        fitIn(r, chair, "L58_ChairF.png", chair.position, {.size = .7f}).at(.6f).hop(20, .25f);
         r.finish(.85f);
     }
 
@@ -112,8 +112,7 @@ private:
     // ---- round the whale
 
     void changeFishingRod(Repair& r) {
-        fitIn(r, fishingRod, "L99_Tool1.png", fishingRod.position, {.size = .598f}).scaleTo(.598f, 0)
-            .at(.6f).hop(20, .5f).at(1.2f).goHome();
+        fitIn(r, fishingRod, "L99_Rod.png", fishingRod.position, {.size = .598f}).at(.6f).hop(20, .5f).at(1.2f).goHome();
         r.finish(2.05f);
     }
 
