@@ -99,6 +99,7 @@ private:
         tumble(*books[2], {205, 240});
         tumble(*books[3], {140, 214});
         s.all({&leftLog, &backLog, &frontLog}, Act().at(1.3f).fadeIn(.15f));
+        s.on(fire).at(1.3f).scaleTo(.3f, .5f);
         flit(mosquito, {50, 30}, 1.5f);
 
         s.on(lid).at(.65f).jumpTo({134, 440}, 35, .35f);
@@ -194,29 +195,30 @@ private:
         r.finish(5.55f);
     }
 
+    // With each log the flames grow.
     void layLogsOnFire(Repair& r) {
         Act& hand = handOverTo(r, tongs);
-        auto lay = [&](Node& log, Vec2 grip) {
+        auto lay = [&](Node& log, Vec2 grip, float flames) {
             hand.moveTo(grip, .5f).picture("L84_BFireT2.png").wait(.15f);
             r.on(log).at(hand.seconds()).moveTo({450, 565}, .5f)
                 .moveTo({433, 548}, .35f).also().then(Act().at(.2f).fadeOut(.15f));
+            r.on(fire).at(hand.seconds() + .7f).scaleTo(flames, .5f);
             hand.moveTo({499, 546}, .5f).wait(.15f).picture("L84_BFireT1.png");
         };
-        lay(frontLog, {538, 455});
-        lay(backLog, {542, 495});
-        lay(leftLog, {509, 469});
+        lay(frontLog, {538, 455}, .45f);
+        lay(backLog, {542, 495}, .6f);
+        lay(leftLog, {509, 469}, .75f);
         hand.moveTo({534, 484}, .5f).leave();
         r.finish(5.1f);
     }
 
     // ---- the garage
 
-    // The broom sweeps the litter into the dustpan, which is emptied into the bin; that goes out at last.
+    // The broom sweeps the litter into the dustpan, which is emptied into the bin.
     void sweepUpLitter(Repair& r) {
         handOver(r, {111, 385});
         r.on(bin).at(.35f).goHome();
         r.on(lid).at(3.2f).goHome();
-        r.all({&bin, &lid}, Act().at(3.7f).driveOff({-1000, -600}));
         r.on(broom).at(.35f).fadeIn(.15f).moveTo({138, 392}, .25f).moveTo({198, 431}, .75f).leave();
         r.on(dustpan).at(.35f).fadeIn(.15f).at(1.5f).moveBy({0, 100}, .5f).moveTo({83, 475}, .5f)
             .then(turnAndBack(-30, .5f)).leave();
@@ -248,7 +250,7 @@ private:
     }
 
     void trapMouse(Repair& r) {
-        trapRunningMouse(r, mouse).moveBy({400, -240}, .5f, backOut).moveBy({400, 0}, 1).park();
+        trapRunningMouse(r, mouse).moveBy({0, 25}, .25f).driveOff({400, -240});
         r.finish(1.95f);
     }
 };
