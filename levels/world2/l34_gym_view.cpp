@@ -124,7 +124,7 @@ private:
         r.on(chestFly).at(1.7f).dissolveInto("L34_CFly1.png", .2f);
         for (Sprite* part : {&welder, &torch})
             r.on(*part).at(.3f).fadeIn(.25f).also().scaleTo(.6f, .25f).at(1.9f).leave(.25f);
-        r.on(torch).at(.55f).turnTo(15, .35f).also().moveBy({8, 12}, .35f);
+        r.on(torch).at(.55f).moveBy({8, 26}, .35f);
         r.loop("L1_WeldSnd.mp3", .9f, 1.9f);
         r.finish(2.15f);
     }
