@@ -204,8 +204,8 @@ private:
         r.all({&yellowDrum, &blueDrum}, Act().jumpBy({10, 6}, 35, .5f).also().turnTo(0, .5f));
         handOverTo(r, cleaner).turnTo(-120, .35f).at(1.3f).turnTo(0, .25f).leave();
         r.on(gush).at(.85f).fadeIn(.25f).picture("L100_CCleaner3.png").at(1.25f).leave(.1f);
-        r.on(yellowDrum).at(4.1f).picture("L100_ChemDrum1.png");
-        r.on(blueDrum).at(4.1f).picture("L100_ChemDrum2.png");
+        r.on(yellowDrum).at(3.6f).dissolveInto("L100_ChemDrum1.png", .5f);
+        r.on(blueDrum).at(3.6f).dissolveInto("L100_ChemDrum2.png", .5f);
         scrub(r, r.on(mop).at(1.5f).fadeIn(.25f), {&chemicals},
               {.from = {212, 253}, .to = {299, 290}, .sound = "WaterClean.mp3", .leaving = 0});
         r.finish(4.3f);
