@@ -85,8 +85,8 @@ private:
     }
 
     void pumpUpCastle(Repair& r) {
-        r.tool().park();
-        r.on(airPump).show().at(3).park();
+        changeInto(r, {&airPump}, .25f);
+        r.on(airPump).at(3).leave();
         r.on(airPump).forever(Act().frames("L16_FillAirMachine%d.png", 1, 4, .3f));
         r.on(castle).at(.6f).frames("L16_BGObj1_%d.png", 1, 4, .5f);
         r.sounds("L1_PumpAirSnd.mp3", {.6f, 1.2f, 1.8f, 2.4f});
@@ -94,8 +94,8 @@ private:
     }
 
     void clearLitterAway(Repair& r) {
-        r.tool().park();
-        r.all({&binBack, &binFront}, Act().show().at(2.5f).moveBy({1500, 0}, .5f).park());
+        changeInto(r, {&binBack, &binFront}, .25f);
+        r.all({&binBack, &binFront}, Act().at(2.5f).moveBy({1500, 0}, .5f).park());
         r.inTurn(litter, .3f, .3f, Act().jumpTo({676, 431}, 20, .5f).setZ(0).moveBy({0, -100}, .2f).park());
         r.sounds("ExitSFX.mp3", {.3f, .6f, .9f, 1.2f, 1.5f, 1.8f, 2.1f});
         r.finish(3, 3);

@@ -95,12 +95,12 @@ private:
     }
 
     void paintWall(Repair& r) {
-        r.tool().park();
-        r.on(paintBucket).show().at(3.25f).leave();
-        r.on(paintBrush).show().times(3, toAndFro({844, 360}, paintBrush.position, .5f)).at(3.25f).leave();
-        r.puff(0, "L10_PainPar.plist", paintBrush, {65, 140}, {.seconds = 2.75f, .z = -1, .color = WallBlue});
-        r.loop("L1_PaintSnd.mp3", 0, 3);
-        r.on(bareWall).fadeOut(3);
+        changeInto(r, {&paintBucket}, .25f);
+        r.on(paintBucket).at(3.25f).leave();
+        r.on(paintBrush).at(.25f).show().times(3, toAndFro({844, 360}, paintBrush.position, .5f)).at(3.25f).leave();
+        r.puff(.25f, "L10_PainPar.plist", paintBrush, {65, 140}, {.seconds = 2.75f, .z = -1, .color = WallBlue});
+        r.loop("L1_PaintSnd.mp3", .25f, 3);
+        r.on(bareWall).at(.25f).fadeOut(2.75f);
         r.finish(3, 3.25f);
     }
 

@@ -133,12 +133,12 @@ private:
     }
 
     void mopUpOil(Repair& r) {
-        r.tool().park();
-        r.all({&mopBucketBack, &mop, &mopBucketFront}, Act().show().at(7.5f).leave());
+        changeInto(r, {&mopBucketBack, &mopBucketFront}, .1f);
+        r.all({&mopBucketBack, &mop, &mopBucketFront}, Act().at(7.5f).leave());
         Act dip = Act().moveTo({778, 527}, .25f).picture("L26_UMop2.png").moveTo({778, 576}, .25f)
                       .moveTo({736, 595}, .5f);
         Act scrub = Act().times(3, toAndFro({15, 20}, .4f));
-        r.on(mop).then(dip).then(scrub).at(3.5f).moveTo({778, 576}, .5f).then(dip).then(scrub);
+        r.on(mop).at(.1f).show().then(dip).then(scrub).at(3.5f).moveTo({778, 576}, .5f).then(dip).then(scrub);
         for (float from : {1.f, 5.f}) {
             r.on(mop).at(from).times(3, rocking(15, .2f));
             r.loop("WaterClean.mp3", from, from + 2.5f);
