@@ -61,7 +61,8 @@ private:
     Particles& sparks = particles(office, "L5_SparkPar.plist", {170, 444}, {.scale = .5f, .startsWithRoom = true});
 
     void intro(Story& s) override {
-        s.on(car).moveBy({250, -150}, 1.5f).then(turnCorner("L73_WCarB.png")).moveBy({100, 60}, .5f).driveOff({300, 180});
+        s.on(car).moveBy({250, -150}, 1.5f).then(turnCorner("L73_WCarB.png")).moveBy({100, 60}, .5f)
+            .driveOff({300, 180});
     }
 
     void damage(Story& s) override {
