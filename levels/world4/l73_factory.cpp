@@ -134,13 +134,12 @@ private:
         r.finish(.85f);
     }
 
-    // The new hook draws the torn rope down to the ladle, and the paint in the pot begins to move.
+    // The new hook draws the rope down to the ladle, and the paint in the pot begins to move.
     void hookLadleUp(Repair& r) {
         r.on(leftRope).stopOthers().turnTo(0, .35f);
-        r.on(ladle).turnTo(0, .35f);
-        r.tool().moveTo({905, 536}, .35f).also().scaleTo(.85f, .35f).moveTo({903, 412}, .8f)
-            .also().scaleTo(.65f, .8f).leave(.15f);
-        r.on(rightRope).at(.35f).moveBy({0, -100}, .8f).also().revealTo({1, 1}, .8f).picture("L73_MPRope.png");
+        r.on(ladle).at(1.15f).turnTo(0, .35f);
+        r.tool().moveTo({903, 515}, .35f).also().scaleTo(.5f, .35f).park();
+        r.on(rightRope).at(.35f).picture("L73_MPRope.png").moveBy({0, -100}, .8f).also().revealTo({1, 1}, .8f);
         r.on(paint).at(1.5f).moveBy({-10, 0}, .35f)
             .forever(Act().moveBy({10, 5}, .35f).moveBy({10, -10}, .35f)
                          .moveBy({-5, -5}, .35f).moveBy({-15, 10}, .35f));
