@@ -36,8 +36,8 @@ private:
     Sprite& screwdriver = sprite("L43_ScDriver.png", {149, 528}, {.scale = .5f, .opacity = 0, .anchor = {.06f, .06f}});
     const Sprites screws = sprites("L43_Screw.png", {{186, 518}, {177, 510}, {193, 510}, {186, 506}},
                                    {.scale = .5f, .opacity = 0});
-    Sprite& guitarStand = sprite("L43_Guitar2.png", {503, 536}, {.opacity = 0});
-    Sprite& guitar = sprite("L43_Guitar1.png", {415, 463}, {.turn = -40, .anchor = {.14f, .18f}});
+    Sprite& guitarStand = sprite("L43_Guitar3.png", {503, 536});
+    Sprite& guitar = sprite("L43_Guitar1.png", {488, 476}, {.opacity = 0, .turn = -45, .anchor = {.14f, .18f}});
     Sprite& cello = sprite("L43_Violin4.png", {95, 279}, {.anchor = {.5f, .35f}});
     Sprite& trumpet = sprite("L43_TrumpetF.png", {346, 605});
     Sprite& torch = sprite("L43_Welding2.png", {398, 403}, {.scale = .94f, .opacity = 0});
@@ -67,8 +67,9 @@ private:
         s.on(cello).at(.5f).times(3, totter()).turnTo(80, .5f).turnTo(0, 0).picture("L43_ViolinB2.png");
         s.on(cymbalStand).at(.5f).times(2, totter()).turnTo(108, .5f);
         s.on(cymbal).at(1.6f).picture("L43_Cymbal3.png");
-        s.on(guitar).at(.5f).times(2, swing(2, .1f)).turnTo(75, .7f);
-        s.on(guitarStand).at(1.4f).picture("L43_Guitar0.png").fadeIn(.3f);
+        s.on(guitarStand).at(.5f).times(2, swing(2, .1f)).picture("L43_Guitar2.png").at(1.6f)
+            .picture("L43_Guitar0.png");
+        s.on(guitar).at(1.3f).fadeIn(0).moveTo({415, 463}, .7f).also().turnTo(75, .7f);
         s.on(trumpet).at(.5f).times(2, swing(2, .1f)).moveTo({380, 479}, .5f).picture("L43_TrumpetB.png");
         s.on(drum).at(.5f).times(2, swing(2, .1f)).picture("L43_DrumB.png");
 
