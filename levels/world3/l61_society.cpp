@@ -127,7 +127,7 @@ private:
     }
 
     void screwAirConditionerShut(Repair& r) {
-        r.tool().moveTo({629, 584}, .3f).moveTo({624, 533}, .6f).park();
+        r.tool().moveTo({629, 584}, .3f).moveTo({624, 533}, .6f).leave(.25f);
         r.loop("Screw.mp3", 0, .9f);
         r.on(airConditioner).frames("L61_AC_%d.png", 1, 3, .3f);
         r.finish(.9f);
