@@ -38,7 +38,7 @@ private:
     Sprite& rightPad = sprite("L1_LeafPound.png", {455, 295});
     Sprite& frog = sprite("L1_Frog1.png", {428, 295}, {.scale = .8f});
     Layer& trees = add(std::make_unique<Layer>());
-    Sprite& dustpan = sprite("L4_UseTool1_1.png", {513, 457}, {.scale = .6f, .mirrored = true, .visible = false});
+    Sprite& dustpan = sprite("L4_UseTool1_1.png", {545, 395}, {.scale = .6f, .mirrored = true, .visible = false});
     Sprite& dust = sprite("L1_DustNew.png", {455, 405}, {.scale = 0});
     Sprite& leftLamp = sprite("L1_LampPole_1.png", {-131, 248}, {.anchor = Foot});
     Sprite& house = sprite("L1_House_1.png", {850, 505});
@@ -161,8 +161,8 @@ private:
             each->setZ(10);
             r.on(*each).at(1.5f).moveBy({0, 50}, .5f).moveBy({1200, 0}, 2);
         }
-        r.tool().moveTo({477, 439}, .5f).sound("Shovel.mp3").moveTo({549, 486}, 1);
-        r.on(dust).at(.5f).moveTo({510, 451}, 1).also().scaleTo(.4f, 1);
+        r.tool().moveTo({477, 439}, .5f).sound("Shovel.mp3").moveTo({581, 424}, 1);
+        r.on(dust).at(.5f).moveTo({542, 389}, 1).also().scaleTo(.4f, 1);
         r.finish(1.5f);
     }
 
@@ -177,7 +177,10 @@ private:
         r.on(tractor).at(4).moveBy({-80, -35}, 2);
     }
 
-    void weldLamp(Repair& r) { weld(r, lamp, "L1_LampPole_1.png", {.at = {138, 388}}); }
+    void weldLamp(Repair& r) {
+        weld(r, lamp, "L1_LampPole_1.png", {.at = {138, 388}});
+        r.on(lamp).at(1.75f).picture("L1_LampPole_3.png");
+    }
 };
 
 static const LevelEntry entry(1, L1_Village::createScene);
