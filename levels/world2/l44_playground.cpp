@@ -9,7 +9,7 @@ public:
             {"L44_Tool1.png", {{390, 456}, {1.7f, 3}}, &This::hammerSwingSet, {.broken = {&swingSetFront}}},
             {"Leftover_PaperBoat.png"},
             {"L13_PanelTool12.png", {{948, 414}}, &This::wipeWall,
-             {.scale = .8f, .broken = {&handPrints, &mudSplashes}}},
+             {.scale = .8f, .broken = {&handPrints, &muddySun}}},
             {"L44_Tool3.png", {{157, 386}, {3, 1.5f}}, &This::changeSeesawBoard, {.broken = {&seesaw}}},
             {"Leftover_Dinosaur.png"},
             {"L44_Tool4.png", {{628, 238}}, &This::changeCarouselSeat, {.broken = {&carousel}}},
@@ -38,11 +38,12 @@ private:
     Sprite& slide = sprite("L44_Slide.png", {617, 509});
     Sprite& slideCrack = sprite("L44_SlideCrack.png", {590, 494}, {.opacity = 0});
     Sprite& handPrints = sprite("L44_WDust1.png", {946, 430}, {.opacity = 0});
-    Sprite& mudSplashes = sprite("L44_WDust2.png", {950, 400}, {.opacity = 0});
+    Sprite& muddySun = sprite("L44_WDust2.png", {950, 400}, {.opacity = 0});
     Sprite& tubeSlideTower = sprite("L44_CSlideR.png", {153, 550});
     Sprite& tubeSection = sprite("L44_CSlideC1.png", {29, 519}, {.anchor = {0, .29f}});
     Sprite& fallenTubeSection = sprite("L44_CSlideC2.png", {98, 473}, {.opacity = 0});
     Sprite& tubeSlideExit = sprite("L44_CSlideL.png", {49, 484});
+    Sprite& raccoon = sprite("L44_Raccoon.png", {20, 446}, {.scale = .5f, .opacity = 0});
     Sprite& swingSetBack = sprite("L44_SStandB.png", {303, 529});
     Sprite& swingSeat = sprite("L44_Swing3.png", {331, 553}, {.anchor = {.7f, .94f}});
     Sprite& swingSetFront = sprite("L44_SStandF1.png", {388, 454});
@@ -58,7 +59,7 @@ private:
         s.on(carousel).at(.3f).times(2, swing(3, .115f)).at(1.24f).picture("L44_Carousel2.png");
         s.on(roundabout).at(.3f).times(2, swing(3, .115f)).at(1.24f).picture("L44_RAboutB.png");
         s.on(climbingFrame).at(.8f).picture("L44_ClimberB.png");
-        s.all({&slideCrack, &handPrints, &mudSplashes}, Act().at(.8f).fadeIn(.4f));
+        s.all({&slideCrack, &handPrints, &muddySun}, Act().at(.8f).fadeIn(.4f));
         settle(s, leaves, .8f);
 
         s.on(tubeSection).times(2, swing(3, .11f)).at(.9f).moveBy({0, -50}, .5f).place(tubeSection.home);
@@ -86,7 +87,7 @@ private:
     }
 
     void wipeWall(Repair& r) {
-        rub(r, {&handPrints, &mudSplashes},
+        rub(r, {&handPrints, &muddySun},
             {.from = {928, 434}, .to = {964, 373}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist",
              .handBack = 3.25f});
     }
@@ -110,6 +111,8 @@ private:
     void changeTubeSection(Repair& r) {
         fitIn(r, tubeSection, "L44_CSlideC1.png", {100, 537}, {.height = 50, .soundAt = 0, .size = 1.4f}).fadeIn(0);
         r.on(fallenTubeSection).at(.8f).leave(.25f);
+        r.on(raccoon).at(2).fadeIn(.1f).jumpTo({40, 396}, 20, .4f).also().scaleTo(1, .4f).sound("ExpSnd_3.mp3")
+            .hop(10, .25f, 2);                                                          // it has slid all the way down
         r.finish(1.35f);
     }
 
