@@ -53,7 +53,7 @@ private:
     Sprite& floorCraneLegs = sprite("L57_CraneL.png", {835, 439});
     Sprite& floorCraneWheels = sprite("L57_CraneW.png", {835, 439});
     Sprite& floorCrane = sprite("L57_CraneF.png", {835, 439});
-    Sprite& spanner = sprite("L55_LoaderT.png", {925, 340}, {.opacity = 0, .anchor = {.16f, .15f}});
+    Sprite& spanner = sprite("L55_LoaderT.png", {875, 370}, {.opacity = 0, .anchor = {.16f, .15f}});
     Sprite& shutter = sprite("L57_ShutterF.png", {80, 527});
     Sprite& wallOverShutter = sprite("L57_SWall.png", {80, 527});
     Sprite& van = sprite("L57_DTruck.png", {496, 291});
@@ -90,7 +90,7 @@ private:
         s.on(lowerBlueBox).at(.8f).fall({388, 512}, 24, 25);
         s.on(upperBlueBox).at(.8f).fall({360, 480}, -28, 25);
 
-        scatter(s, parcels, {{586, 446}, {568, 430}, {596, 428}}, .8f);
+        scatter(s, parcels, {{460, 441}, {442, 425}, {470, 423}}, .8f);
         s.on(carton).at(1.35f).picture("L57_Box2.png").at(1.5f).picture("L57_Box3.png");
         s.on(cartonFront).at(1.5f).fadeIn(0);
     }
@@ -104,10 +104,9 @@ private:
 
     // The spanner's long pull raises the crane.
     void boltFloorCrane(Repair& r) {
-        handOver(r, {857, 357});                                    // its bolt comes into the foot
         r.on(floorCrane).at(.5f).picture("L57_CraneB1.png").at(2).frames("L57_CraneB%d.png", 1, 4, .15f)
             .picture("L57_CraneF.png");
-        work(r, r.on(spanner).at(.35f).fadeIn(.25f).moveBy({-50, 30}, .5f),
+        work(r, handOverTo(r, spanner, {.turn = 180}).at(1.1f),     // with its bolt, which comes into the foot
              {.doing = Act().times(2, swing(10, .3f)), .sound = "Screw.mp3", .leave = {30, -18}, .leaving = .5f});
         r.finish(4.25f);
     }
@@ -118,7 +117,7 @@ private:
         r.all({parcels, &cartonFront}, Act().at(2.45f).park());
         r.on(carton).at(2.45f).picture("L57_Box2.png").at(2.7f).picture("L57_Box1.png")
             .at(3.2f).picture("L57_BoxT.png").at(3.45f).picture("L57_Box0.png");
-        r.tool().moveTo({465, 456}, .35f).at(2.6f).moveTo({502, 463}, .35f).sound("L7_SpongeSuckSnd.mp3")
+        r.tool().moveTo({448, 472}, .35f).at(2.6f).moveTo({502, 463}, .35f).sound("L7_SpongeSuckSnd.mp3")
             .moveTo({541, 490}, .5f).moveTo({565, 469}, .35f).leave();
         r.finish(4);
     }
