@@ -24,7 +24,7 @@ public:
             {"L1_BTool_11.png", {{165, 482}}, &This::weldSwingRide,
              {.broken = {&swingRideCrack, &brokenArm, &swingRide}}},
             {"L17_BTool_5.png", {{387, 348}}, &This::changeBulb, {.broken = {&burstBulb}}},
-            {"L17_BTool_8.png", {{798, 365}}, &This::cutGrass, {.broken = grass}},
+            {"L17_BTool_8.png", {{782, 362}}, &This::cutGrass, {.broken = grass}},
             {"L17_PaintBrush.png", {{749, 247}}, &This::paintWall, {.broken = {&bareWall}}},
             {"L14_PanelTool1.png", {{804, 511}}, &This::glueBench, {.broken = {&benchCrack}}},
             {"L1_BTool_8.png"},
@@ -42,10 +42,10 @@ private:
     Sprite& treeInTub = sprite("L17_Tree.png", {272, 552}, {.turn = -90});
     Sprite& sign = sprite("L17_Board_4.png", {883, 349});
     Sprite* const grass[4]{
-        &sprite("L17_ExGrass_1.png", {762, 378}, {.scale = 0}),
-        &sprite("L17_ExGrass_2.png", {836, 366}, {.scale = 0}),
-        &sprite("L17_ExGrass_1.png", {785, 366}, {.scale = 0}),
-        &sprite("L17_ExGrass_2.png", {810, 358}, {.scale = 0}),
+        &sprite("L17_ExGrass_1.png", {746, 376}, {.scale = 0}),
+        &sprite("L17_ExGrass_2.png", {818, 362}, {.scale = 0}),
+        &sprite("L17_ExGrass_1.png", {769, 362}, {.scale = 0}),
+        &sprite("L17_ExGrass_2.png", {793, 352}, {.scale = 0}),
     };
     Sprite& bareWall = sprite("L17_WallCrack.png", {749, 249}, {.scale = 0});
     Sprite& hole = sprite("L1_Hole.png", {550, 212}, {.scale = 0});
@@ -152,7 +152,7 @@ private:
     }
 
     void cutGrass(Repair& r) {
-        r.tool().moveTo({790, 356}, .1f).times(3, Act().turnTo(50, .2f).sound("ExitSFX.mp3").turnTo(-30, .2f)
+        r.tool().moveTo({774, 354}, .1f).times(3, Act().turnTo(50, .2f).sound("ExitSFX.mp3").turnTo(-30, .2f)
                                                 .sound("scissors2.mp3").wait(.2f)).at(2.3f).leave();
         auto flyOff = [](float seconds) {
             return Act().hop(50, .25f).also().turnBy(180, seconds).also().fadeOut(seconds);
