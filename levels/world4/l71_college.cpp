@@ -20,7 +20,7 @@ public:
             {"L71_Tool8.png", {{816, 444}, {2.5f, 4}}, &This::refillPrinter, {.broken = {&printer, &printerDoor}}},
             {"L71_Tool9.png", {{168, 284}, {4, 2.5f}}, &This::mopFloor, {.broken = {&puddle}}},
             {"Leftover_Doughnut.png"},
-            {"L71_Tool10.png", {{550, 244}, {4, 2.2f}}, &This::vacuumDust, {.mirrored = true, .broken = {&dust}}},
+            {"L71_Tool10.png", {{550, 244}, {4, 2.2f}}, &This::vacuumDust, {.broken = {&dust}}},
         });
     }
 
