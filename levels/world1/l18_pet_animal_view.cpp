@@ -172,7 +172,7 @@ private:
         r.on(match).show().moveTo({92, 188}, .5f).moveTo({33, 309}, .5f).wait(.5f).moveBy({-1500, 0}, .5f);
         r.on(matchFlame).at(.5f).startEmitting();
         r.on(fire).at(1.5f).startEmitting().at(5).stopEmitting();
-        r.on(firewood).at(1.75f).picture("L18_FireHoney.png").at(5.5f).fadeOut(.5f);
+        r.on(firewood).at(1.75f).picture("L18_FireHoney.png");
         r.loop("Fire_SFX.mp3", .5f, 5.8f);
         r.all(bees, Act().at(4).moveBy({-1500, 0}, 10));
         r.endLoop("HoneyBeeSound.mp3", 6);
@@ -186,14 +186,14 @@ private:
     }
 
     void pourMilk(Repair& r) {
-        r.tool().picture("L18_UseTool4.png").mirror().place({747, 503})     // from the right: else it hides the dog
+        r.tool().picture("L18_UseTool4.png").mirror().moveTo({747, 503}, .2f)   // from the right: else it hides the dog
             .at(3).turnTo(30, 0).moveBy({1500, 0}, 1);
         r.loop("L1_PourWater.mp3", 0, 3);
-        r.on(milkDrops).startEmitting().at(3).stopEmitting();
+        r.on(milkDrops).at(.2f).startEmitting().at(3).stopEmitting();
         r.on(milk).at(.2f).scaleTo(.7f, 3).at(5).scaleTo(.5f, 1);
         r.on(bowlFront).setZ(6).at(4).setZ(0);
         r.on(dog).at(4).stopOthers().picture("L18_DogAnim3.png").place({674, 465}).setZ(1)
-            .at(7).place({671, 484}).forever(begging());
+            .at(7).place({671, 484}).setZ(0).forever(begging());
         r.finish(4, 4);
     }
 
@@ -218,7 +218,7 @@ private:
 
     void groomHorse(Repair& r) {
         goOver(r, {550, 440}, {603, 452});
-        r.tool().turnTo(-70, 0);
+        r.tool().turnTo(-70, .1f);
         for (float time : {.7f, 2.1f}) r.puff(time, "DustPar.plist", r.hand, {0, 50}, {.z = -1});
         r.sounds("dust rub.mp3", {0, .86f, 1.72f, 2.58f});
         r.at(0).sound("Ani_horse.mp3");
