@@ -21,7 +21,7 @@ public:
             {"Leftover_PaperBoat.png"},
             {"L72_Tool8.png", {{904, 510}}, &This::paintWall, {.broken = {&peeledWall}}},
             {"Leftover_Binoculars.png"},
-            {"L72_Tool9.png", {{883, 400}}, &This::scrubWashstand, {.broken = {&mud}}},
+            {"L72_Tool9.png", {{883, 400}}, &This::scrubWashstand, {.broken = {&fingerPaint}}},
             {"L72_Tool10.png", {{67, 255}}, &This::repotPlant,
              {.broken = {&fallenPot, &plant, &largeSoilHeap, &smallSoilHeap}}},
         });
@@ -58,7 +58,7 @@ private:
                             {.scale = .85f, .opacity = 0, .fadesChildren = true});
     Sprite& cementOnTrowel = sprite(trowel, "L58_Cement2.png", {33, 32}, {.scale = .5f, .visible = false});
     Sprite& cementBag = sprite(bathroom, "L72_CementB.png", {408, 352}, {.scale = .85f, .opacity = 0});
-    Sprite& mud = sprite(bathroom, "L72_BDust.png", {884, 402}, {.scale = .85f, .opacity = 0});
+    Sprite& fingerPaint = sprite(bathroom, "L72_BDust.png", {884, 402}, {.scale = .85f, .opacity = 0});
     Sprite& sponge = sprite(bathroom, "L72_BSpongeC.png", {884, 399}, {.scale = .75f, .opacity = 0});
     Sprite& toilet = sprite(bathroom, "L72_TSeatC.png", {116, 368});
     Sprite& rightCleaner = sprite(bathroom, "L3_ToiletHarpik1.png", {143, 372}, {.opacity = 0});
@@ -101,7 +101,7 @@ private:
         settle(s, dust, 1);
         s.all(flowers, Act().at(1).picture("L72_PotF0.png"));
 
-        s.on(mud).at(.5f).fadeIn(.35f);
+        s.on(fingerPaint).at(.5f).fadeIn(.35f);
         s.on(tubCrack).at(.85f).fadeIn(.35f);
         s.on(tubWater).at(.85f).moveBy({0, -50}, .5f).also().fadeOut(.75f);
         s.on(toilet).at(1).picture("L72_TSeatD.png");
@@ -202,7 +202,7 @@ private:
     }
 
     void scrubWashstand(Repair& r) {
-        scrub(r, handOverTo(r, sponge), {&mud},
+        scrub(r, handOverTo(r, sponge), {&fingerPaint},
               {.from = {862, 413}, .to = {904, 391}, .sound = "sponge rub.mp3", .soundsAtOnce = true});
         r.finish(3.4f);
     }
