@@ -115,7 +115,8 @@ private:
         r.all({&paintBucketBack, &paintRoller, &paintBucketFront}, Act().fadeIn(.5f).at(5).leave(.25f));
         r.on(paintRoller).at(.5f).times(2, toAndFro({5, -5}, .25f)).moveTo(left, .5f).also().turnTo(-75, .5f)
             .times(3, toAndFro(right, left, .5f));
-        r.puff(2, "L10_PainPar.plist", paintRoller, {35, 20}, {.seconds = 2.75f, .z = -1, .color = Color{255, 0, 0}});
+        r.puff(2, "L10_PainPar.plist", paintRoller, {35, 20},
+               {.seconds = 2.75f, .z = -1, .color = Color{242, 92, 72}});
         r.loop("L1_PaintSnd.mp3", 2, 5);
         r.on(peeledPaint).at(2).fadeOut(3);
         r.finish(5, 5.25f);
@@ -134,7 +135,8 @@ private:
     void feedDog(Repair& r) {
         r.tool().moveTo({618, 414}, .5f).times(3, pulse(.65f, .7f, .25f)).fadeOut(.5f);
         r.on(bowl).at(1).frames("L64_DF_Food_%d.png", 3, 1, .5f).at(2.75f).frames("L64_DF_Food_%d.png", 1, 4, .4f);
-        r.on(dog).at(2).jumpTo(headOverBowl.position, 12, .5f, 2).picture("L64_DF_DogS3A3.png").sound("L64_DogSnd.mp3");
+        r.on(dog).at(2).jumpTo(headOverBowl.position, 12, .5f, 2);
+        r.on(dog).at(2.5f).picture("L64_DF_DogS3A3.png").sound("L64_DogSnd.mp3");
         r.on(headOverBowl).at(2.5f).fadeIn(0).at(2.75f).times(10, Act().frames("L64_DF_DogS3A%d.png", 1, 2, .1f));
         r.finish(4.35f, 4.6f);
     }
