@@ -9,7 +9,7 @@ public:
         SetBottomPanel({
             {"Leftover_MagicHat.png"},
             {"L76_Tool1.png", {{392, 358}, {4, 3}}, &This::clearUpLitter, {.broken = litter}},
-            {"L76_Tool2.png", {{850, 252}}, &This::mopFloor, {.broken = {&mud}}},
+            {"L76_Tool2.png", {{850, 252}}, &This::mopFloor, {.broken = {&puddle}}},
             {"Leftover_Pinwheel.png"},
             {"L76_Tool3.png", {{541, 397}, {3, 2.5f}}, &This::hangUpPendulum,
              {.scale = .9f, .broken = {&snappedRod, &fallenBall, &pendulumStand}}},
@@ -42,7 +42,7 @@ private:
     Sprite& dishwasher = sprite(kitchen, "L76_DWash0.png", {107, 299}, {.opacity = 0});
     Sprite& dishes = sprite(kitchen, "L76_Dishes1.png", {256, 380}, {.scale = .8f});
     Sprite& fallenDishes = sprite(kitchen, "L76_Dishes2.png", {222, 241}, {.scale = .9f, .opacity = 0});
-    Sprite& mud = sprite(kitchen, "L76_CDust.png", {849, 244}, {.scale = .8f, .opacity = 0});
+    Sprite& puddle = sprite(kitchen, "L76_CDust.png", {849, 244}, {.scale = .8f, .opacity = 0});
     Sprite& mop = sprite(kitchen, "L76_CDustT.png", {877, 332}, {.opacity = 0});
 
     Layer& classroom = view("L76_BG3.jpg", {1, 6, 9});
@@ -90,7 +90,7 @@ private:
     }
 
     void damage(Story& s) override {
-        s.all({&jam, &spinach, &mud}, Act().at(.8f).fadeIn(.35f));
+        s.all({&jam, &spinach, &puddle}, Act().at(.8f).fadeIn(.35f));
         s.on(dishes).at(.8f).hopInto({225, 243}, {.sound = "", .fade = .15f});
         s.on(fallenDishes).at(1.15f).fadeIn(.15f);
 
@@ -117,7 +117,7 @@ private:
     // ---- the kitchen
 
     void mopFloor(Repair& r) {
-        scrub(r, handOverTo(r, mop, {.turn = -38}), {&mud},
+        scrub(r, handOverTo(r, mop, {.turn = -38}), {&puddle},
               {.from = {880, 318}, .to = {812, 290}, .seconds = .75f, .sound = "WaterClean.mp3", .arriving = 0});
         r.finish(4.05f);
     }
