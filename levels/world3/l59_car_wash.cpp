@@ -161,8 +161,10 @@ private:
         r.tool().at(.5f).then(turnAndBack(-20, .15f));
     }
 
+    // The wrench makes room for the tyre and its clamp, and then tightens that.
     void clampTyre(Repair& r) {
-        turnOnce(r, slippedTyre.position);
+        r.tool().moveTo({680, 562}, .35f).at(1.4f).moveTo(clamp.home, .3f).times(2, turnAndBack(-45, .2f)).leave();
+        r.loop("Screw.mp3", 1.7f, 2.5f);
         r.on(slippedTyre).at(.5f).hopInto(tyre.home, {.height = 25, .fadeAt = .45f, .fade = .1f});
         r.on(tyre).at(.85f).place(tyre.home).fadeIn(.1f);
         r.on(clamp).at(1.2f).goHome(25, .5f, .35f);
