@@ -74,7 +74,7 @@ void sprayCockroach(Repair& r, Sprite& cockroach, Vec2 at) {
     r.tool().moveTo(at, .1f).then(toAndFro({30, 0}, .5f)).at(1.3f).leave();
     r.loop("Spray.mp3", 0, 1.3f);
     for (float time : {0.f, .7f}) r.puff(time, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = .6f, .turn = -35});
-    r.on(cockroach).stopOthers().picture("L4_CockroachDade.png").at(1.3f).hide();
+    r.on(cockroach).stopOthers().picture("L4_CockroachDade.png").at(1.3f).fadeOut(.2f);
     r.finish(1.3f, 1.3f);
 }
 
