@@ -45,7 +45,7 @@ private:
     Sprite& brownSandHeap = sprite("L41_BSand.png", {128, 289}, {.scale = .5f, .opacity = 0});
     Sprite& yellowSandHeap = sprite("L41_YSand.png", {90, 291}, {.scale = .5f, .opacity = 0});
     Sprite& umbrella = sprite("L45_Umbrella_1.png", {110, 324});
-    Sprite& swimRing = sprite("L45_Tyre_4.png", {274, 272});
+    Sprite& swimRing = sprite("L45_Tyre_4.png", {274, 272}, {.mirrored = true});
     Sprite& net = sprite("L45_NetF.png", {541, 302});
     Sprite& chair = sprite("L45_Chair_A_13.png", {961, 297});
     Sprite& divingBoardStand = sprite("L45_JumpB_2.png", {669, 444});
@@ -67,7 +67,7 @@ private:
     const Sprites stones = sprites("L45_GBoxCP_%d.png", {{30, 466}, {56, 452}, {112, 466}, {86, 452}}, Hidden);
     Sprite& floorWiper = sprite("L45_BinC.png", {556, 517}, {.opacity = 0, .anchor = {.29f, .29f}});
     Sprite& newNet = sprite("L45_UNet.png", {418, 435}, {.scale = {0, 1}, .turn = 35, .anchor = {.07f, .5f}});
-    const AirPump airPump{*this, {225, 253}};
+    const AirPump airPump{*this, {181, 253}};
     Sprite& nailHammer = sprite("L45_Slide_J4.png", {924, 419}, {.scale = .7f, .opacity = 0});
     Sprite& glueBottle = sprite("L45_GlueUB.png", {263, 333}, {.scale = .7f, .opacity = 0});
     Sprite& glueBrush = sprite("L45_GlueUS.png", {294, 382}, Hidden);
@@ -118,7 +118,7 @@ private:
         r.on(floorWiper).at(3.25f).fadeIn(0).times(3, toAndFro({390, 470}, {556, 517}, .5f)).park();
         r.all(spills, Act().at(3.25f).fadeOut(3));
         for (int i = 0; i < 4; ++i)             // and the table is laid anew
-            r.on(*dishes[i]).at(5.7f).picture(numbered("L45_FoodT%d.png", i + 1)).goHome(0).fadeIn(.4f);
+            r.on(*dishes[i]).at(5.7f).picture(numbered("L45_FoodT%d.png", i + 1)).goHome(0, 0, 0).fadeIn(.4f);
         r.finish(6.25f);
     }
 
