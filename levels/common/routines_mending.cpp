@@ -149,10 +149,10 @@ void rubIn(Repair& r, const Several& mark, const Act& strokes, float finish) {
 }
 
 void fillCrack(Repair& r, const Filling& how) {
-    r.tool().moveTo(how.from, .1f).times(5, toAndFro(how.to - how.from, .4f));
-    r.tool().times(5, rocking(30, .2f));
-    r.tool().at(how.until).leave();
-    r.puff(0, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = how.until, .color = Grey});
+    r.tool().moveTo(how.from, .1f).times(4, toAndFro(how.to - how.from, .4f));
+    r.tool().times(4, rocking(30, .2f));
+    r.tool().at(3).leave();
+    r.puff(0, "L1_PainPar.plist", r.hand, {35, 55}, {.seconds = 3, .color = Grey});
     r.at(0).sound("WaterClean.mp3");
     r.finish(3, 3);
 }

@@ -130,7 +130,6 @@ void rubIn(Repair&, const Several& mark, const Act& strokes, float finish);     
 // The trowel fills a crack in the floor. What the crack looks like meanwhile, the level tells. Finishes at 3 s.
 struct Filling {
     Vec2 from, to;
-    float until = 3.7f;                 // the trowel is gone
 };
 void fillCrack(Repair&, const Filling& how);
 

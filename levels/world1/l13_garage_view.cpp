@@ -123,7 +123,7 @@ private:
     }
 
     void fillFloor(Repair& r) {
-        fillCrack(r, {.from = {622, 210}, .to = {652, 270}, .until = 3});
+        fillCrack(r, {.from = {622, 210}, .to = {652, 270}});
         r.on(floorCrack).at(1.2f).picture("L13_BGObj7_2.png").at(2.3f).fadeOut(1);
     }
 

@@ -117,7 +117,7 @@ private:
 
     void fillFloor(Repair& r) {
         fillCrack(r, {.from = {827, 262}, .to = {895, 273}});
-        r.on(crack).at(.7f).frames("L3_BGObj8_%d.png", 1, 2, .7f).at(2.4f).fadeOut(1);
+        r.on(crack).at(.7f).frames("L3_BGObj8_%d.png", 1, 2, .7f).at(2.1f).fadeOut(.9f);
     }
 
     void dustOffCobwebs(Repair& r) {

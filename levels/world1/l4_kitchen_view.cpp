@@ -51,7 +51,7 @@ private:
                                   {.scale = 0, .z = 2});
     Particles& fire = particles("FirePar.plist", {588, 529}, {.running = false});
     Sprite& cockroach = sprite("L4_BGObj10_1.png", {167, 351}, {.scale = 0});
-    Sprite& dustpan = sprite("L4_UseTool1_1.png", {386, 357}, {.visible = false});
+    Sprite& dustpan = sprite("L4_UseTool1_1.png", {386, 312}, {.visible = false});
     Sprite& tvScrew = sprite("L13_CameraScre1.png", {479, 648}, {.scale = 1.6f, .visible = false});
 
     void damage(Story& s) override {
@@ -70,11 +70,11 @@ private:
     }
 
     void sweepUpChina(Repair& r) {
-        r.tool().moveTo({636, 283}, .1f).moveTo({459, 330}, .7f).at(1.7f).leave();
+        r.tool().moveTo({636, 283}, .1f).moveTo({459, 285}, .7f).at(1.7f).leave();
         r.at(0).sound("dust rub.mp3");
         r.on(dustpan).show().at(1.7f).moveBy({-1500, 0}, .6f);
         for (Sprite* piece : china) {
-            Vec2 inDustpan = Vec2{396, 351} + (piece->position - r.spot) * .3f;
+            Vec2 inDustpan = Vec2{396, 306} + (piece->position - r.spot) * .3f;
             r.on(*piece).moveTo(inDustpan, 1).also().scaleTo(.9f, .9f).at(1.7f).moveBy({-1500, 0}, .6f);
         }
         r.finish(1.7f, 1.7f);
@@ -88,7 +88,7 @@ private:
 
     void fillFloor(Repair& r) {
         fillCrack(r, {.from = {107, 239}, .to = {271, 230}});
-        r.on(crack).at(1).picture("L4_BGObj4_1.png").at(3).fadeOut(1);
+        r.on(crack).at(1).picture("L4_BGObj4_1.png").at(2).fadeOut(1);
     }
 
     void wash(Repair& r, Vec2 from, Vec2 to, float seconds) {
