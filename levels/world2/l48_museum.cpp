@@ -148,8 +148,9 @@ private:
         handOver(r, {439, 447}, {.soundAt = 0});
         sweepIntoPan(r, brush, dustpan, {&statuePieces}, {358, 409});
         r.on(statuePieces).at(.8f).moveTo({432, 429}, .35f).also().scaleTo(.7f, .35f)
-            .at(2.05f).moveTo({456, 435}, .35f).also().scaleTo(.4f, .35f);
-        standAgain(r, statue, "L48_StatueF.png", 2.6f);
+            .at(2.05f).moveTo({456, 435}, .35f).also().scaleTo(.4f, .35f).at(2.55f).park();
+        r.on(statue).at(2.55f).turnTo(0, 0).place({456, 435}).scaleTo(.25f, 0).fadeIn(0)       // out of the dustpan
+            .sound("EntrySFX.mp3").jumpTo(statue.home, 50, .45f).also().scaleTo(1, .45f);
         r.loop("L29_Sweeping.mp3", .8f, 2.05f);
     }
 
