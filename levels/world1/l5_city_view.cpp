@@ -155,15 +155,14 @@ private:
 
     void liftFallenTree(Repair& r) {
         Sprite& onHook = sprite(r.hand, "L5_Tree1.png", {135, 55}, {.visible = false});
-        liftTree(r, tree, onHook, {.in = {92, 363}, .up = {92, 373}, .away = {-700, 375}, .secondsAway = 2.5f});
-        r.on(tree).at(1).moveBy({32, 20}, .5f);     // up to the hook
+        liftTree(r, tree, onHook, {.in = {60, 343}, .up = {60, 373}, .away = {-700, 375}, .secondsAway = 2.5f});
         letRedCarGo(r, 2);
     }
 
     void joinCable(Repair& r) {
         r.tool().leave();
-        r.on(cable).show();
-        r.all({&leftEnd, &rightEnd}, Act().hide());
+        r.on(cable).fadeOut(0).show().fadeIn(.25f);
+        r.all({&leftEnd, &rightEnd}, Act().fadeOut(.25f));
         spark.restart();
         r.on(spark).place({5, 65}).at(.15f).scaleTo(1, .1f).moveTo({22, 25}, .5f).moveTo({95, 5}, .5f)
             .moveTo({180, 15}, .5f).moveTo({220, 45}, .35f).sound("ShotCircuitSnd.mp3").moveTo({240, 95}, .35f)
@@ -178,7 +177,7 @@ private:
         r.tool().leave();
         r.loop("L5_FireTruckSnd.mp3", 0, 7.5f);
         r.on(fireEngine).moveTo({611, 338}, 3).at(8).driveOff({-226, -126});
-        r.on(hose).at(3).scaleTo(1, .5f).times(2, turnAndBack(5, 1)).scaleTo(0, .5f);
+        r.on(hose).at(3).scaleTo(1.3f, .5f).times(2, turnAndBack(5, 1)).scaleTo(0, .5f);
         r.on(fire).at(3.5f).scaleTo(0, 4);
         r.on(siren).at(8).scaleTo(0, .25f);
         r.finish(7.5f);
