@@ -111,7 +111,7 @@ private:
     void hangUpSwing(Repair& r) {
         r.tool().moveTo({129, 538}, .25f).moveTo({155, 538}, .5f).moveTo({129, 538}, .5f).moveTo({192, 531}, .25f)
             .leave(.15f);
-        r.on(swing).at(.75f).picture("L41_SwingT.png").at(1.35f).dissolveInto("L41_SwingF.png", .15f);
+        r.on(swing).at(.75f).picture("L41_SwingT.png").at(1.4f).picture("L41_SwingF.png");
         r.finish(1.65f);
     }
 
