@@ -28,10 +28,17 @@ void putBulbIn(Repair& r, Sprite& lamp, const std::string& whole, Vec2 at) {
     r.puff(.5f, "L11_BulbPar.plist", at);
 }
 
+static Act::Change growFromFoot(Node& object) {
+    return [&object, home = object.position](float grown) {
+        object.resize(grown);
+        object.position = home - Vec2{0, object.anchor.y * object.size.y * (1 - grown)};
+    };
+}
+
 void standAgain(Story& s, Sprite& object, const std::string& whole, float at) {
     s.on(object).at(at + .05f)                  // what takes the old one away until then is done with it
-        .picture(whole).place(object.home).turnTo(object.homeTurn, 0).scaleTo(0, 0).fadeIn(0)
-        .sound("EntrySFX.mp3").scaleTo(1, .35f, backOut);
+        .picture(whole).place(object.home).turnTo(object.homeTurn, 0).fadeIn(0)
+        .sound("EntrySFX.mp3").change(.35f, growFromFoot, backOut);
 }
 
 Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how) {
