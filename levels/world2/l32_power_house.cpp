@@ -111,7 +111,7 @@ private:
 
     void putOutTransformer(Repair& r) {
         putOut(r, {&fire}, {.from = {623, 584}, .to = {633, 539}, .nozzle = {10, 50}, .sound = "L1_FireExtingSnd.mp3",
-                            .seconds = 4, .foamTurn = -62, .foam = .65f, .finish = 4.75f, .handBack = 5.25f});
+                            .seconds = 4, .foam = .65f, .finish = 4.75f, .handBack = 5.25f});
         r.on(transformer).at(3.9f).dissolveInto("L32_TransformerF.png", .6f);
     }
 
