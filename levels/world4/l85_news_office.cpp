@@ -8,7 +8,8 @@ public:
         SetBottomPanel({
             {"L68_Tool10.png", {{549, 221}}, &This::wipeUpCoffee, {.scale = .75f, .broken = {&coffee, &cup}}},
             {"Leftover_Doughnut.png"},
-            {"L68_Tool7.png", {{477, 246}, {4.2f, 3}}, &This::vacuumFloor, {.mirrored = true, .broken = {&dust}}},
+            {"L68_Tool7.png", {{477, 246}, {4.2f, 3}}, &This::vacuumFloor,
+             {.picture = "L28_UseVaccum_1.png", .scale = .7f, .broken = {&dust}}},
             {"L77_Tool10.png", {{300, 550}, 3.4f}, &This::screwAirConditionerShut,
              {.picture = "L77_UseTool10.png", .scale = .65f, .anchor = {.019f, .84f}, .broken = {&airConditioner}}},
             {"L85_Tool4.png", {{847, 418}}, &This::screwLoudspeakerTight, {.broken = {&loudspeaker}}},
