@@ -45,8 +45,8 @@ private:
     Sprite& lampLight = sprite("L35_LightEffect.png", {525, 495});
     Sprite& mixer = sprite("L35_CMixerF.png", {341, 364}, {.scale = .85f});
     Sprite& tarTruck = sprite("L35_HTruck1.png", {126, 276});
-    Sprite& tar = sprite("L35_Damar1.png", {267, 289}, {.scale = .6f, .opacity = 0});
-    Sprite& moreTar = sprite("L35_Damar2.png", {286, 273}, {.scale = .6f, .opacity = 0});
+    Sprite& tar = sprite("L35_Damar1.png", {244, 280}, {.scale = .6f, .opacity = 0});
+    Sprite& moreTar = sprite("L35_Damar2.png", {263, 290}, {.scale = .6f, .opacity = 0});
     Sprite& sandByBulldozer = sprite("L35_SandPile.png", {403, 280});
     Sprite& sandFurtherOn = sprite("L35_SandPile.png", {274, 222});
     Sprite& bulldozer = sprite("L35_Bulldozer1.png", {498, 361});
