@@ -134,7 +134,7 @@ private:
     }
 
     void trapMouse(Repair& r) {
-        trapRunningMouse(r, mouse).moveBy({-600, 0}, 1, backIn).park();
+        trapRunningMouse(r, mouse).driveOff({-600, -300});
         r.finish(2.45f);
     }
 
