@@ -55,13 +55,15 @@ private:
     Sprite& circusWall = sprite("L29_CircusPiece.png", {607, 413});         // the monkey hides behind it
     Sprite& cage = sprite("L29_CageB.png", {540, 332},
                           {.scale = .6f, .opacity = 0, .z = 1, .fadesChildren = true});
-    Sprite& cagedMonkey = sprite(cage, "L29_MonkeyF1.png", {69, 69}, {.scale = .3f, .mirrored = true});
+    Sprite& cagedMonkey = sprite(cage, "L29_MonkeyF1.png", {69, 69},
+                                 {.scale = .3f, .mirrored = true, .visible = false});
     Sprite& cageBars = sprite(cage, "L29_CageBars.png", {63, 69});
     Sprite& cageRoof = sprite(cage, "L29_CageT.png", {62, 117});
     Sprite& carousel = sprite("L29_RideF.png", {410, 494});
     Sprite& pothole = sprite("L29_Pothole.png", {82, 270}, {.scale = 0});
     Sprite& popcornCart = sprite("L29_CartF.png", {79, 434});
     Sprite& tree = sprite("L29_Tree.png", {74, 265}, {.scale = .75f, .anchor = {.5f, 0}});
+    Sprite& youngTree = sprite("L29_Tree.png", tree.position, {.scale = 0, .anchor = {.5f, 0}});
     Sprite& sand = sprite("L29_Sand1.png", {102, 287}, {.scale = 0, .anchor = {.83f, .29f}});   // shrinks to the hole
     Sprite& fallenTree = sprite("L29_TreeB.png", {96, 274}, {.scale = .75f, .opacity = 0, .turn = -11});
     Sprite& target = sprite("L29_TargetF.png", {240, 558});
@@ -115,7 +117,16 @@ private:
         r.finish(6);
     }
 
-    void fillPothole(Repair& r) { shovelSandInto(r, pothole, sand, {122, 335}, {118, 305}); }
+    void fillPothole(Repair& r) {
+        shovelSandInto(r, pothole, sand, {122, 335}, {118, 305});
+        growYoungTree(r, 4.75f);
+    }
+
+    // In the bed of the old one, once that is gone and the hole filled.
+    void growYoungTree(Repair& r, float at) {
+        constexpr int holeInBed = 2, oldTree = 4;
+        if (isMended(holeInBed) && isMended(oldTree)) r.on(youngTree).at(at).scaleTo(.45f, .5f, backOut);
+    }
 
     void putHorseOnCarousel(Repair& r) {
         r.tool().moveTo({417, 443}, .25f).park();
@@ -126,13 +137,15 @@ private:
     void carryTreeAway(Repair& r) {
         liftTree(r, fallenTree, treeOnHook,
                  {.in = {156, 279}, .up = {400, 275}, .away = {1700, 300}, .reach = {-50, -10}, .z = 5});
+        growYoungTree(r, 3);
     }
 
     void cageMonkey(Repair& r) {
+        // The monkey runs to where the cage comes down, and is in it when that is large enough.
         r.tool().park();
-        r.on(monkey).stopOthers().park();
-        r.on(cage).place(r.hand.position).fadeIn(0).moveTo({540, 332}, .25f).at(.35f).scaleTo(1, .35f)
-            .sound("L29_MonkeyC.mp3");
+        r.on(monkey).stopOthers().picture("L29_MonkeyF1.png").mirror().setZ(2).moveTo({549, 335}, .35f).park();
+        r.on(cage).place(r.hand.position).fadeIn(0).moveTo({540, 332}, .35f).also().scaleTo(1, .35f);
+        r.on(cagedMonkey).at(.35f).show().sound("L29_MonkeyC.mp3");
         r.finish(.5f, .5f);
     }
 
