@@ -100,7 +100,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        const Vec2 right{995, 475}, left{902, 505};
+        const Vec2 right{995, 480}, left{855, 505};
         work(r, r.tool().moveTo(right, .35f).also().scaleTo(.75f, .35f),
              {.doing = Act().times(2, Act().moveTo(left, .75f).wait(.15f).moveTo(right, .75f).wait(.15f))
                            .also().times(7, toAndFro({0, -1}, .25f)),
