@@ -8,7 +8,7 @@ public:
     L39_Petrolpump() : LevelOf({.number = 39, .icons = {.height = 80, .width = 120}}) {
         SetBottomPanel({
             {"Leftover_Crown.png"},
-            {"L39_BTool_1.png", {{894, 314}}, &This::changeLorryWheel, {.broken = {&lorryWheel, &crashedLorry}}},
+            {"L39_BTool_1.png", {{894, 314}}, &This::changeLorryWheel, {.broken = {&lorryWheel, &lorry}}},
             {"L39_BTool_2.png", {{660, 231}}, &This::changeWindscreen, {.broken = {&taxi}}},
             {"Leftover_Maracas.png"},
             {"L39_BTool_3.png", {{791, 421}}, &This::changePetrolTank, {.broken = {&petrolTank}}},
@@ -37,10 +37,9 @@ private:
     Sprite& blueCar = sprite("L39_ACar_2.png", {539, 384});
     Sprite& roadRoller = sprite("L39_RollerA_0.png", {756, 516}, {.visible = false});
     Sprite& petrolTank = sprite("L39_PTankD.png", {785, 422});
-    Sprite& drivingLorry = sprite("L39_Tanker_1.png", {552, 624});
     Sprite& jack = sprite("L39_Tanker_4.png", {953, 294}, {.opacity = 0});
-    Sprite& crashedLorry = sprite("L39_Tanker_3.png", {913, 389}, {.opacity = 0});
-    Sprite& lorryWheel = sprite("L39_Tanker_5.png", {889, 267}, {.scale = 1.4f, .opacity = 0});
+    Sprite& lorry = sprite("L39_Tanker_1.png", {635, 574});
+    Sprite& lorryWheel = sprite("L39_Tanker_5.png", {875, 312}, {.opacity = 0, .turn = -90});
     Sprite& rubbishBag = sprite("L39_TBag_B.png", {233, 437}, {.visible = false});
     Sprite& dustpan = sprite("L39_BTool_71.png", {115, 457}, {.visible = false});
     Sprite& shardsInPan = sprite(dustpan, "L39_LightDust.png", {40, 24}, {.scale = {.4f, .5f}, .visible = false});
@@ -53,10 +52,11 @@ private:
     Sprite& towTruck = sprite("L39_CTruck_4.png", {499, -110});     // below the screen
 
     void damage(Story& s) override {
-        s.on(drivingLorry).at(.25f).moveTo({719, 524}, 1)
-            .moveTo({917, 424}, .5f).also().turnTo(25, .5f).park();
-        s.all({&crashedLorry, &lorryWheel}, Act().at(1.75f).fadeIn(0));
-        s.puff(1.5f, "DustPar.plist", {905, 410}, {.seconds = .25f, .scale = 2});       // hides the change
+        s.on(lorry).at(.5f).moveTo({719, 524}, .75f).moveTo({913, 389}, .5f);
+        s.on(lorry).at(1.5f).then(turnCorner("L39_Tanker_3.png"));      // skids round
+        s.puff(1.5f, "DustPar.plist", {940, 320}, {.seconds = .15f});
+        s.on(lorryWheel).at(1.65f).fadeIn(0).jumpTo({889, 267}, 30, .35f).also().turnTo(0, .35f)
+            .also().scaleTo(1.4f, .35f);
         s.on(petrolTank).at(1.25f).picture("L39_PTankB.png");
         s.puff(1.25f, "DustPar.plist", {785, 432}, {.seconds = .25f});
         s.on(cable).at(1.25f).picture("L39_GWireB.png");
@@ -80,7 +80,7 @@ private:
         r.tool().moveTo({900, 263}, .5f).also().scaleTo(.5f, .5f).leave(.15f);
         r.on(jack).at(.5f).sound("Niddle_Sewing.mp3").fadeIn(.15f).also().moveTo({926, 308}, .35f)
             .at(1.5f).fadeOut(.5f);
-        r.on(crashedLorry).at(.5f).turnTo(3, .35f).at(1.5f).picture("L39_Tanker_2.png").turnTo(0, 0);
+        r.on(lorry).at(.5f).turnTo(3, .35f).at(1.5f).picture("L39_Tanker_2.png").turnTo(0, 0);
         r.on(lorryWheel).at(1).jumpTo({875, 312}, 25, .5f).also().turnTo(90, .5f).also().scaleTo(1, .5f).park();
         r.finish(2);
     }
@@ -146,7 +146,7 @@ private:
     }
 
     void towPickUpAway(Repair& r) {
-        r.tool().park();
+        r.tool().leave({-60, 35});
         r.loop("L39_TowSnd.mp3", 0, 8.75f);
         r.on(towTruck).moveTo({-175, 298}, 3.1f).moveTo({-365, 413}, .3f)       // past the station, and out of sight
             .place({-365, 605}).moveTo({-120, 459}, .4f).moveTo({34, 368}, 2.7f)    // backs up to the pick-up
