@@ -123,7 +123,7 @@ private:
 
     void changeValve(Repair& r) {
         handOverTo(r, valve, Silently);
-        r.tool().turnTo(90, .35f).also().moveBy({23, 0}, .35f);     // upright, in line with the pipe
+        r.tool().turnTo(90, .35f);                                  // upright, in line with the pipe
         r.on(burstValve).at(.5f).park();
         r.on(leak).at(.25f).scaleTo(0, .35f).stopOthers();
         r.endLoop("L29_WaterLeak.mp3", .6f);
@@ -140,7 +140,8 @@ private:
     }
 
     void changeTransformer(Repair& r) {
-        makeWhole(r, transformer, "L97_Transformer1.png", transformer.position).hop(10, .35f).at(1.05f).goHome();
+        fitIn(r, transformer, "L97_Transformer1.png", transformer.position + Vec2{0, 7}, {.size = 1.875f})
+            .hop(10, .35f).at(1.05f).goHome();
         r.finish(1.9f);
     }
 
@@ -152,7 +153,8 @@ private:
     }
 
     void changeDistributionBox(Repair& r) {
-        makeWhole(r, distributionBox, "L97_Dist1.png", distributionBox.position).setZ(0);        // hides the last smoke
+        fitIn(r, distributionBox, "L97_Dist1.png", distributionBox.position + Vec2{1, -3}, {.size = 1.47f})
+            .setZ(0);                                           // hides the last smoke
         r.on(smoke).at(.35f).stopEmitting();
         r.finish(.85f);
     }
