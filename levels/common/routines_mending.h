@@ -50,7 +50,8 @@ struct Screwing {
 void screw(Repair&, const Screwing& how);
 
 // ---- welding torch
-// The dropped one stands at a place until the thing is whole. Finishes at 3 s.
+// The dropped one stands at a place until the thing is whole, which it becomes in the last half second. What hangs from
+// it, the level straightens meanwhile. Finishes at 3 s.
 struct Welding {
     Vec2 at, nozzle{100, 70};
     int sparksTurn = 0, sparksZ = -1;

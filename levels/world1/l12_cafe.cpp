@@ -90,7 +90,7 @@ private:
 
     void weldOpenSign(Repair& r) {
         weld(r, openSign, "L12_CafeSign_4.png", {.at = {780, 507}, .along = {-5, -15}});
-        r.on(openSign).at(1.6f).picture("L12_CafeSign_3.png");
+        r.on(openSign).at(1.4f).dissolveInto("L12_CafeSign_3.png", .4f);
     }
 
     void waterPlants(Repair& r) {

@@ -18,7 +18,7 @@ public:
             {"L1_BTool_9.png"},
             {"L1_BTool_10.png", {{752, 243}}, &This::fillHoleWithSand,
              {.picture = "L1_ShovelTool.png", .task = 3, .broken = {&hole, &sand}}},
-            {"L1_BTool_11.png", {{198, 369}}, &This::weldLamp, {.task = 10, .broken = {&lamp}}},
+            {"L1_BTool_11.png", {{198, 369}}, &This::weldLamp, {.task = 10, .broken = {&lamp, &lampHead}}},
             {"L1_BTool_12.png", {{953, 372}}, &This::pumpUpTyre,
              {.picture = "L1_PumpUse1.png", .mirrored = true, .task = 9, .broken = {&tractor}}},
             {"L18_PanelTool6.png", {{455, 405}}, &This::sweepPath,
@@ -52,6 +52,7 @@ private:
     Sprite& bridge = sprite("L1_Bridge_1.png", {490, 535});
     Sprite& bridgeLamp = sprite("L1_LampPole_1.png", {318, 430}, {.anchor = Foot});
     Sprite& lamp = sprite("L1_LampPole_1.png", {200, 345}, {.anchor = Foot});
+    Sprite& lampHead = sprite("L1_LampHead.png", {200, 423}, {.anchor = {.5f, .4875f}, .visible = false});
     Layer& flowers = add(std::make_unique<Layer>());
     Layer& thirstyFlowers = add(std::make_unique<Layer>());
     Sprite& tree = sprite("L1_Tree.png", {778, 345}, {.turn = -83});
@@ -115,6 +116,7 @@ private:
 
         s.puff(.5f, "L1_PolePar.plist", {180, 395});
         s.on(lamp).at(1.25f).picture("L1_LampPole_2.png");
+        s.on(lampHead).at(1.25f).show().turnTo(112, .5f, bounceOut);
 
         popIn(s, log, 1, "DustPar.plist");
         for (auto& flower : thirstyFlowers.children()) s.on(*flower).at(1).frames("L1_Flower_%d.png", 5, 1, .1f);
@@ -179,7 +181,7 @@ private:
 
     void weldLamp(Repair& r) {
         weld(r, lamp, "L1_LampPole_1.png", {.at = {138, 388}});
-        r.on(lamp).at(1.75f).picture("L1_LampPole_3.png");
+        r.on(lampHead).at(.5f).turnTo(0, 2).leave(.5f);
     }
 };
 

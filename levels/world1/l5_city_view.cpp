@@ -14,7 +14,7 @@ public:
              {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}, .broken = {&tree}}},
             {"L5_BTool_4.png", {{408, 560}}, &This::joinCable, {.broken = {&leftEnd, &rightEnd}}},
             {"L5_BTool_5.png", {{518, 484}}, &This::putOutSchool, {.broken = {&fire, &schoolYard}}},
-            {"L1_BTool_11.png", {{775, 545}}, &This::weldStreetLamp, {.broken = {&lamp}}},
+            {"L1_BTool_11.png", {{775, 545}}, &This::weldStreetLamp, {.broken = {&lamp, &lampArm}}},
             {"L1_BTool_7.png"},
             {"L10_BTool_14.png", {{105, 550}}, &This::paintWall, {.broken = {&bareWall}}},
             {"L5_BTool_9.png", {{206, 432}}, &This::trimHedge, {.broken = shoots}},
@@ -43,6 +43,7 @@ private:
     Sprite& bareWall = sprite("L5_PaintCrack.png", {100, 550}, {.scale = 0});
     Sprite& redCar = sprite("L5_CarTPA_3.png", {-88, 486});
     Sprite& lamp = sprite("L5_LampPole2.png", {790, 533});
+    Sprite& lampArm = sprite("L5_LampArm.png", {793, 564}, {.anchor = {.527f, .68f}, .visible = false});
     Sprite& blueCar = sprite("L5_Car_2_2.png", {1245, 730}, {.scale = .9f});
     Sprite& greenCar = sprite("L5_Car_3_2.png", {1245, 730}, {.scale = .9f});
     Sprite& whiteVan = sprite("L5_Car_4_3.png", {-200, 550}, {.scale = .9f});
@@ -119,6 +120,7 @@ private:
 
         s.puff(.5f, "L1_PolePar.plist", {773, 540});
         s.on(lamp).at(1.25f).picture("L5_LampPole3.png");
+        s.on(lampArm).at(1.25f).show().turnTo(-40, .5f, bounceOut);
     }
 
     // ---- the traffic
@@ -185,6 +187,7 @@ private:
 
     void weldStreetLamp(Repair& r) {
         weld(r, lamp, isMended(Cable) ? "L5_LampPole2.png" : "L5_LampPole1.png", {.at = {727, 563}});
+        r.on(lampArm).at(.5f).turnTo(0, 2).leave(.5f);
     }
 
     void paintWall(Repair& r) {

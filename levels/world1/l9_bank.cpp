@@ -125,7 +125,8 @@ private:
 
     void weldFence(Repair& r) {
         weld(r, fence, "L9_Fence_1.png", {.at = {419, 450}, .along = {-5, -15}});
-        r.on(brokenBars).at(.85f).picture("L9_Fence_4.png").at(1.6f).picture("L9_Fence_5.png").at(2.6f).fadeOut(.4f);
+        r.on(brokenBars).at(.85f).dissolveInto("L9_Fence_4.png", .3f).at(1.6f).dissolveInto("L9_Fence_5.png", .3f)
+            .at(2.6f).fadeOut(.4f);
     }
 
     void putOutCopier(Repair& r) {

@@ -11,7 +11,7 @@ public:
             {"L23_Tool2.png", {{175, 384}, {2.5f, 4}}, &This::openBarrier,
              {.scale = .6f, .anchor = {.5f, 0}, .broken = {&ticketMachine, &barrier, &whiteCar}}},
             {"Leftover_SnowGlobe.png"},
-            {"L23_Tool3.png", {{75, 415}}, &This::weldStreetLight, {.mirrored = true, .broken = {&streetLight}}},
+            {"L23_Tool3.png", {{75, 415}}, &This::weldStreetLight, {.mirrored = true, .broken = {&streetLight, &streetLightHead}}},
             {"Leftover_Sock.png"},
             {"L23_Tool4.png", {{724, 290}, {4, 3}, 15}, &This::mendRedCar, {.scale = .75f, .broken = {&redCar}}},
             {"Leftover_MagicHat.png"},
@@ -48,6 +48,7 @@ private:
     Sprite& load = sprite(hand(10), "L23_Cement1.png", {16, 20}, {.scale = 0, .turn = -10});
     Sprite& crane = sprite("L23_Crane.png", {772, 298}, {.opacity = 0, .anchor = {0, .7f}});
     Sprite& streetLight = sprite("L23_Light1.png", {75, 428});
+    Sprite& streetLightHead = sprite("L23_LightHead.png", {75, 420}, {.anchor = {.5f, .4785f}, .visible = false});
     Sprite& tyre = sprite("L23_Tire.png", {749, 224}, {.scale = .6f, .opacity = 0});
     Sprite& windscreen = sprite("L23_WindShield.png", {814, 300}, {.scale = .6f, .opacity = 0});
 
@@ -65,7 +66,8 @@ private:
         s.on(pothole).at(.5f).scaleTo(1, .5f).also().fadeIn(.8f);
         s.on(cement).at(1.3f).scaleTo(1, .5f).also().fadeIn(.5f);
         s.on(airConditioner).at(.8f).frames("L23_AC%d.png", 1, 3, .25f);
-        s.on(streetLight).at(.8f).frames("L23_Light%d.png", 1, 3, .25f);
+        s.on(streetLight).at(1.3f).picture("L23_Light2.png");
+        s.on(streetLightHead).at(1.3f).show().turnTo(-167, .5f, bounceOut);
         s.on(brokenPane).at(1).fadeIn(1.2f);
         s.on(banner).at(1).picture("L23_BannerD.png");
     }
@@ -84,14 +86,14 @@ private:
         r.on(barrier).at(.3f).turnTo(-120, .5f).at(2.8f).turnTo(0, .5f);
         r.on(whiteCar).at(.3f).moveTo({151, 270}, 1.5f).then(turnCorner("L23_WCarB.png"))
             .sound("L23_CarGoing.mp3").driveOff({-201, 127});
-        r.all({&whiteCar, &streetLight}, Act().at(.8f).setZ(0));        // in front of the machine, behind the light
+        r.all({&whiteCar, &streetLight, &streetLightHead}, Act().at(.8f).setZ(0));      // the car before the machine
         r.finish(.5f);
     }
 
     void weldStreetLight(Repair& r) {
         weld(r, streetLight, "L23_Light1.png",
              {.at = {113, 402}, .nozzle = {4, 58}, .sparksTurn = 145, .sparksZ = 1});
-        r.on(streetLight).at(1.5f).picture("L23_Light2.png");
+        r.on(streetLightHead).at(.5f).turnTo(0, 2).leave(.5f);
     }
 
     void mendRedCar(Repair& r) {

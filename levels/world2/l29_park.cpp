@@ -14,7 +14,7 @@ public:
             {"L29_Tool4.png", {{150, 265}, {4.5f, 3.5f}}, &This::carryTreeAway, {.broken = {&fallenTree}}},
             {"L29_Tool5.png", {{548, 315}, {4.5f, 2}, 30}, &This::cageMonkey, {.broken = {&monkey}}},
             {"L1_BTool_12.png"},
-            {"L29_Tool6.png", {{785, 376}, {4, 2}}, &This::weldLampPost, {.broken = {&lampPost}}},
+            {"L29_Tool6.png", {{785, 376}, {4, 2}}, &This::weldLampPost, {.broken = {&lampPost, &lampHead}}},
             {"L29_Tool7.png", {{378, 208}}, &This::sweepUpLeaves, {.broken = {&leaves}}},
             {"Leftover_Sunglasses.png"},
             {"L29_Tool8.png", {{236, 551}}, &This::changeTarget, {.broken = {&target}}},
@@ -33,6 +33,7 @@ private:
     Sprite& fountainWater = sprite("L29_FountainW1.png", {846, 512});
     Sprite& valve = sprite("L29_FountainV.png", {762, 541}, {.scale = 1.2f});
     Sprite& lampPost = sprite("L29_Light1.png", {773, 398});
+    Sprite& lampHead = sprite("L29_LightHead.png", {724, 379}, {.anchor = {.242f, .405f}, .visible = false});
     Sprite* const farGrass[4]{
         &sprite("L29_Grass2.png", {921, 347}, Tuft),
         &sprite("L29_Grass3.png", {879, 319}, Tuft),
@@ -79,7 +80,8 @@ private:
         s.on(leak).at(.5f).scaleTo(1.25f, 0).forever(Act().frames("L29_Leak%d.png", 1, 12, .1f));
         s.loop("L29_WaterLeak.mp3", .5f);
 
-        s.on(lampPost).at(.5f).frames("L29_Light%d.png", 1, 4, .12f);
+        s.on(lampPost).at(.5f).picture("L29_Light2.png");
+        s.on(lampHead).at(.5f).show().turnTo(112, .5f, bounceOut);
         s.on(carousel).at(.5f).picture("L29_RideB.png");
         s.on(target).at(.5f).picture("L29_TargetB.png");
         s.on(popcornCart).at(.5f).picture("L29_CartB.png");
@@ -150,8 +152,8 @@ private:
     }
 
     void weldLampPost(Repair& r) {
-        weld(r, lampPost, "L29_Light3.png", {.at = {695, 359}, .nozzle = {79, 60}});
-        r.on(lampPost).at(3.24f).frames("L29_Light%d.png", 2, 1, .12f);
+        weld(r, lampPost, "L29_Light1.png", {.at = {695, 359}, .nozzle = {79, 60}});
+        r.on(lampHead).at(.5f).turnTo(0, 2).leave(.5f);
     }
 
     void sweepUpLeaves(Repair& r) {

@@ -10,7 +10,7 @@ public:
             {"L23_Tool2.png", {{591, 299}}, &This::openBarrier,
              {.broken = {&stopHand, &ticketMachine, &barrier, &barrierPost, &car}}},
             {"Leftover_SpinningTop.png"},
-            {"L23_Tool3.png", {{933, 487}}, &This::weldLamp, {.broken = {&lamp}}},
+            {"L23_Tool3.png", {{933, 487}}, &This::weldLamp, {.broken = {&lamp, &lampHead}}},
             {"Leftover_Sunglasses.png"},
             {"L91_Tool3.png", {{640, 273}, {5, 3.5f}}, &This::coverCar, {.broken = {&coveredCar}}},
             {"L91_Tool4.png", {{622, 440}, {2.5f, 3.5f}}, &This::testTerminal, {.broken = {&terminal}}},
@@ -40,6 +40,8 @@ private:
     Sprite& leaves = sprite(forecourt, "L5_LeafDust.png", {96, 228}, {.scale = .8f, .opacity = 0});
     Sprite& nearLamp = sprite(forecourt, "L91_Lamp.png", {386, 230}, {.scale = .9f});
     Sprite& lamp = sprite(forecourt, "L29_Light1.png", {962, 501}, {.scale = .9f});
+    Sprite& lampHead = sprite(forecourt, "L29_LightHead.png", {918, 484},
+                              {.scale = .9f, .anchor = {.242f, .405f}, .visible = false});
     Sprite& crack = sprite(forecourt, "L91_MCrack.png", {154, 541}, {.scale = .9f, .opacity = 0});
     Sprite& potholes = sprite(forecourt, "L39_RollerA_1.png", {944, 306}, {.opacity = 0});
     Sprite& roller = sprite(forecourt, "L39_RollerA_0.png", {1000, 353}, {.opacity = 0});
@@ -70,7 +72,8 @@ private:
         s.all({&crack, &leaves, &dustByLeaves}, Act().at(.85f).fadeIn(.35f));
         s.on(potholes).at(.85f).fadeIn(.5f);
         s.on(stopHand).at(.85f).picture("L91_PTicketAsks.png");
-        s.on(lamp).at(.9f).frames("L29_Light%d.png", 1, 4, .15f);
+        s.on(lamp).at(.9f).picture("L29_Light2.png");
+        s.on(lampHead).at(.9f).show().turnTo(112, .5f, bounceOut);
 
         snap(s, snappedRibbon, .75f);
         settle(s, dust, .85f, .5f);
@@ -96,7 +99,8 @@ private:
         work(r, r.tool().moveTo({884, 462}, .35f),
              {.doing = Act().wait(2.5f), .sound = "L1_WeldSnd.mp3", .leave = {-30, 20}});
         r.puff(.35f, "L1_WeldPar.plist", r.hand, {79, 60}, {.seconds = 2, .z = -1});
-        r.on(lamp).at(2.85f).frames("L29_Light%d.png", 4, 1, .12f);
+        r.on(lampHead).at(.35f).turnTo(0, 2).leave(.5f);
+        r.on(lamp).at(2.35f).dissolveInto("L29_Light1.png", .5f);
         r.finish(3.7f);
     }
 
