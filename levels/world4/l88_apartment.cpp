@@ -181,7 +181,7 @@ private:
         r.on(pot).at(.9f).moveTo(onDustpan, .4f).also().scaleTo(.6f, .4f)
             .at(1.55f).picture("L88_Pot1.png").goHome().also().scaleTo(1, .5f);
         r.on(potFront).at(2.25f).fadeIn(.1f);
-        r.all({&dustpan, &soil, &brush}, Act().at(1.55f).driveOff({-500, -300}));
+        r.all({&dustpan, &soil, &brush}, Act().at(1.55f).driveOff({-250, -500}));
         r.finish(2.55f);
     }
 };
