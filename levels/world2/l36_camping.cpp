@@ -98,7 +98,9 @@ private:
 
     void hangUpWashing(Repair& r) {
         r.tool().moveTo({352, 573}, .25f).moveTo({433, 535}, .5f).moveTo({510, 570}, .5f).leave();
-        crossFade(r, {&leftWashing, &rightWashing}, {&washingLine}, .6f, .3f);
+        r.on(leftWashing).at(.4f).stopOthers().turnTo(-45, .3f).park();
+        r.on(rightWashing).at(.4f).stopOthers().turnTo(45, .3f).park();
+        r.on(washingLine).at(.7f).fadeIn(0);
         r.finish(1.25f);
     }
 
