@@ -102,7 +102,7 @@ private:
 
     // As soon as the caterpillar has its track again, it lets off its fireworks.
     void changeTrack(Repair& r) {
-        makeWhole(r, caterpillar, "L93_Tank1.png", {140, 215}, {.turn = 45});   // where the track is torn, and along it
+        fitIn(r, caterpillar, "L93_Tank1.png", {160, 238}, {.turn = 45});       // where the track is torn, and along it
         float start = 2.7f;                                     // of the first rocket: the last one flies first
         for (Sprite* rocket : fireworks) {
             r.puff(start, "L93_MissilePar.plist", *rocket, {7, 14}, {.seconds = 2, .z = -1});
@@ -142,7 +142,9 @@ private:
     }
 
     void packAndLockChest(Repair& r) {
-        handOver(r, chest.position);
+        // The lock waits before the chest until that is full.
+        r.tool().jumpTo({322, 150}, 30, .35f).sound("ExitSFX.mp3")
+            .at(3).hopInto({359, 240}, {.fadeAt = .5f, .fade = .1f, .size = .48f});
         // What lies on top goes first.
         r.inTurn(belongings, 2.75f, -.5f, Act().hopInto(chestOpening, {.soundAt = 0, .fade = .15f}));
         r.on(chest).at(3.5f).picture("L93_Armoury1.png");
