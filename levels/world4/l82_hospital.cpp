@@ -189,7 +189,7 @@ private:
     }
 
     void hangCurtainUp(Repair& r) {
-        handOver(r, {260, 511}, {.size = .5f});
+        handOver(r, {172, 565}, {.size = 1.25f, .turn = 31});       // where the rod belongs
         r.on(rightCurtain).at(.35f).goHome();
         r.on(rightCurtain).at(.5f).picture("L82_Curtain1.png");
         r.finish(1.2f);
