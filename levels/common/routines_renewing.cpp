@@ -110,8 +110,8 @@ void putBooksInBasket(Repair& r, const BookBasket& books) {
     const Vec2 place = books.basket.position;
     fitIn(r, books.basket, "L37_BookBasketE.png", place, {.height = 50, .sound = "", .size = .89f}).fadeIn(0)
         .at(1.15f).picture("L37_BookBasketF.png");
-    r.all(books.fallen, Act().setZ(6).at(.4f).hopInto(place + Vec2{2, -7}, {.height = 100, .seconds = .8f, .sound = "",
-                                                                             .fadeAt = .7f, .fade = .1f}));
+    r.all(books.fallen, Act().setZ(6).at(.4f).hopInto(place + Vec2{0, 20}, {.height = 100, .seconds = .8f, .sound = "",
+                                                                            .fadeAt = .7f, .fade = .1f, .size = .55f}));
     r.finish(1.95f);
 }
 
