@@ -141,8 +141,8 @@ private:
     void glueTank(Repair& r) {
         work(r, r.tool().moveTo({810, 492}, .35f),
              {.doing = Act().moveTo({811, 444}, 1.5f), .sound = "cream rub.mp3", .leave = {-30, 20}});
-        r.on(glue).at(.35f).fadeIn(1.5f).at(2.4f).fadeOut(.5f);
-        r.on(tankCrack).at(2.4f).fadeOut(.3f);
+        r.on(glue).at(.35f).fadeIn(1.5f).at(2.1f).fadeOut(.3f);
+        r.on(tankCrack).at(1.85f).fadeOut(.4f);
         r.finish(2.4f);
     }
 
