@@ -102,7 +102,8 @@ private:
 
     void hangDressesUp(Repair& r) {
         handOver(r, clothesRack.position, Silently);
-        r.on(railOfRack).at(.5f).picture("L95_CRack2.png");
+        r.on(railOfRack).at(.35f).picture("L95_CRack2.png");
+        r.on(clothesRack).at(.35f).picture("L95_CRackH.png");
         r.inTurn(dresses, 2.6f, -.35f, Act().goHome());         // the last one first
         showAs(r, dresses, "L95_CRackD%d.png", 2.85f, -.35f);
         r.finish(3.45f);
