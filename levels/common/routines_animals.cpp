@@ -140,7 +140,7 @@ void sendEagle(Repair& r, Sprite& eagle, Node& mouse, Node& caughtMouse, Vec2 do
     r.on(eagle).forever(Act().frames("L15_EgaleA%d.png", 1, 9, .08f));
     r.on(eagle).moveTo(downTo, 3).mirror().moveTo({-300, 600}, 3);
     r.sounds("L15_EagleSnd.mp3", {.25f, 3.25f});
-    r.on(mouse).at(2.5f).stopOthers().jumpTo(claws, 20, .5f).also().scaleTo(.4f, .5f).hide();
+    r.on(mouse).at(2.5f).stopOthers().jumpTo(claws, 20, .5f).also().scaleTo(caughtMouse.scale, .5f).hide();
     r.on(caughtMouse).at(3).show().sound("L11_MouseScreamSnd.mp3");
     r.finish(4);
 }

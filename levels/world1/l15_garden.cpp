@@ -25,7 +25,7 @@ public:
             {"L11_BTool_9.png", {{819, 322}}, &This::chaseCockroach,
              {.picture = "L11_UTool_9.png", .broken = {&cockroach}}},
             {"L15_BTool_7.png", {{216, 368}}, &This::changeStatue, {.broken = {&statue}}},
-            {"L8_PanelTool2.png", {{233, 527}}, &This::wipeTable, {.broken = {&mud}}},
+            {"L8_PanelTool2.png", {{233, 527}}, &This::wipeTable, {.broken = {&juice}}},
             {"L1_BTool_7.png"},
         });
         startIdleLife();
@@ -38,7 +38,7 @@ private:
     Sprite& lamp = sprite("L15_Light_1.png", {970, 461});
     Sprite& cockroach = sprite("L11_CockA_1.png", {819, 322}, {.scale = 0});
     Sprite& fountainWater = sprite("L15_FountainA7.png", {515, 508});
-    Sprite& mud = sprite("L15_TableDust.png", {225, 507}, {.scale = 0});
+    Sprite& juice = sprite("L15_TableDust.png", {225, 507}, {.scale = 0});
     Sprite& bench = sprite("L15_Bench_4.png", {851, 471});
     Sprite& dustbin = sprite("L15_DustbinU.png", {952, 317});
     const Sprites litter = sprites("L11_FloorDust_%d.png", {{842, 304}, {886, 276}, {846, 252}, {940, 236}, {890, 226}},
@@ -51,7 +51,7 @@ private:
     Sprite& tree = sprite("L15_Tree1.png", {131, 294});
     Sprite& mouse = sprite("L11_MouseA1.png", {95, -60}, {.scale = .75f});
     Sprite& eagle = sprite("L15_EgaleA1.png", {-200, 900}, {.z = 10});
-    Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 75}, {.scale = .4f, .z = 10, .visible = false});
+    Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 72}, {.scale = .6f, .z = 10, .visible = false});
     const Clouds clouds{*this, middle()};
 
     void startIdleLife() {
@@ -77,8 +77,8 @@ private:
         for (Sprite* piece : litter) s.on(*piece).at(1.5f).scaleTo(1, randomReal(1.3f, 1.45f), backOut);
         s.on(cockroach).at(1.5f).scaleTo(.85f, 1, backOut);
         float splash = randomReal(1, 1.5f);
-        s.puff(splash, "DustPar.plist", mud.position);
-        popIn(s, mud, splash, "L10_SplashDustPar.plist");
+        s.puff(splash, "DustPar.plist", juice.position);
+        popIn(s, juice, splash, "L10_SplashDustPar.plist", Color{255, 141, 184});
 
         s.on(fountainCrack).at(.5f).show();
         s.on(fountainWater).at(.5f).hide();
@@ -154,7 +154,7 @@ private:
     }
 
     void wipeTable(Repair& r) {
-        rub(r, {&mud}, {.from = {256, 552}, .to = {209, 521}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist"});
+        rub(r, {&juice}, {.from = {256, 552}, .to = {209, 521}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist"});
     }
 };
 
