@@ -199,7 +199,7 @@ private:
     }
 
     void mendBookcase(Repair& r) {
-        r.tool().park();
+        r.tool().moveTo({575, 440}, .5f).park();
         r.on(bookcase).at(.5f).picture("L38_BookB_1.png").at(1.5f).picture("L38_BookB_2.png")
             .at(2).picture("L38_BookB_3.png").at(2.7f).picture("L38_BookB_4.png")
             .at(3.7f).picture("L38_BookB_5.png").at(4.2f).picture("L38_BookB_6.png");
@@ -217,8 +217,8 @@ private:
 
     // Glue on its holders, then the board itself.
     void putBoardIn(Repair& r, float at, float height) {
-        r.on(glue).at(at).place({560, height}).sound("cream rub.mp3").moveTo({645, height}, .5f).park();
-        r.on(board).at(at + .5f).place({565, 434}).jumpTo({581, height + 44}, 25, .5f).park();
+        r.on(glue).at(at).place({560, height}).fadeIn(0).sound("cream rub.mp3").moveTo({645, height}, .5f).leave(.15f);
+        r.on(board).at(at).place({575, 434}).at(at + .5f).jumpTo({581, height + 44}, 25, .5f).park();
     }
 
     void hangUpCurtain(Repair& r) {
