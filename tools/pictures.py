@@ -38,6 +38,7 @@ SHARED = ('kit.svg', 'places.svg', 'cast.svg', 'tools.svg', 'buttons.svg')
 PIXELS = 2                       # for each design unit: sharp on a screen of 1920 x 1080
 PIXELS_OF_BACKGROUNDS = 1.75     # exactly that; they are large, and a level of several rooms needs many
 BACKGROUND_WIDTH = 1366
+ABOVE_LEVELS = '#7b6f96'         # a button's view may begin above the level's background, behind the ribbon
 FIRST_LEVELS = (1, 21, 51, 71)   # of the worlds
 TO_JPEG = 'pngtopnm -quiet "$0" | pnmtojpeg -quiet -quality=90 -sample=1x1 -optimize >"$0.jpg" && mv "$0.jpg" "$0"'
 PEN = 'fill="none" stroke-width="3" stroke-linejoin="round" stroke-linecap="round"'
@@ -144,7 +145,8 @@ def view_of_level(button, sizes):
     (x, y), width = map(float, button.get('at').split()), float(button.get('width'))
     seen, height = width * .7, width * .621
     view = (f'<svg x="81" y="15" width="248" height="220" '
-            f'viewBox="{x - seen / 2} {-y - height / 2} {seen} {height}">')
+            f'viewBox="{x - seen / 2} {-y - height / 2} {seen} {height}">'
+            f'<rect x="{x - seen / 2}" y="{-y - height / 2}" width="{seen}" height="{height}" fill="{ABOVE_LEVELS}"/>')
     for shown in button.get('shows').split(','):
         name, x, y, *scale = shown.split()
         w, h = (side * float(*scale or [1]) for side in sizes[name])
