@@ -112,9 +112,9 @@ private:
         r.tool().moveTo({940, 429}, .5f).also().scaleTo(.5f, .5f).also().turnTo(10, .5f).sound("L23_Beep.mp3");
         r.on(soundWaves).at(.5f).forever(Act().scaleTo(.5f, 1).scaleTo(0, 0));
         r.on(soundWaves).at(.5f).forever(Act().fadeIn(0).wait(.5f).fadeOut(.5f));
-        r.on(gecko).at(.5f).moveTo({855, 825}, 3);
-        r.on(gecko).at(.5f).times(12, Act().frames("L28_LizzardA_%d.png", 1, 5, .05f));
-        r.finish(1.5f);
+        r.on(gecko).at(.5f).moveTo({855, 825}, 1.5f);
+        r.on(gecko).at(.5f).times(6, Act().frames("L28_LizzardA_%d.png", 1, 5, .05f));
+        r.finish(2);
     }
 
     void glueGlobe(Repair& r) {
