@@ -157,14 +157,14 @@ private:
     }
 
     void weldRoof(Repair& r) {
-        handOver(r, {540, 511}, Silently);
         r.on(fallenRoof).at(.25f).jumpTo(rearRoof.position, 50, .35f).also().turnTo(45, .35f);
         r.on(fallenRoof).at(.5f).fadeOut(.15f);
         r.on(rearRoof).at(.5f).fadeIn(.25f);
         r.on(frontRoof).at(.5f).show();
 
-        r.all({&torch, &glow}, Act().at(.4f).fadeIn(.25f)
-            .at(1.65f).moveBy({100, 52}, 1.5f).at(3.65f).leave(.25f));      // along the eaves
+        handOverTo(r, torch, {.sound = "", .turn = -55});
+        r.on(glow).at(.6f).fadeIn(.25f);
+        r.all({&torch, &glow}, Act().at(1.65f).moveBy({100, 52}, 1.5f).at(3.65f).leave(.25f));      // along the eaves
         r.puff(1.15f, "L1_WeldPar.plist", torch, {80, 119}, {.seconds = 2.6f, .turn = 60, .z = -1});
         r.loop("L1_WeldSnd.mp3", 1.15f, 3.9f);
         r.finish(3.9f);
@@ -173,8 +173,9 @@ private:
     void takeTreeAway(Repair& r) {
         handOver(r, {950, 391}, Silently);
         r.at(0).sound("L1_Crain_Hook_Rotate.mp3");
-        r.on(fallenTree).at(.35f).leave(.25f);
+        r.on(fallenTree).at(.35f).moveTo({968, 482}, .25f).also().scaleTo(.48f, .25f).leave(.1f);     // onto its hook
         r.on(craneLorry).at(.35f).fadeIn(.25f).at(1.5f).sound("ExitSFX.mp3").driveOff({120, 60});
+        r.on(tree).at(3).turnTo(0, 0).scaleTo(0, 0).fadeIn(0).sound("EntrySFX.mp3").scaleTo(1, .7f);  // a new one
         r.finish(4);
     }
 
