@@ -147,7 +147,7 @@ private:
         r.loop("L1_FireExtingSnd.mp3", 1.55f, 4.2f);
         r.on(foam).at(1.55f).fadeIn(2.4f);
 
-        const Vec2 low{-29, 346}, high{95, 436};
+        const Vec2 low{25, 385}, high{95, 436};     // above the umbrella
         r.on(hose).at(4.4f).fadeIn(.25f);
         r.on(hose).at(4.4f).moveTo(low, .35f).times(2, toAndFro(high, low, 1))
             .at(9).moveBy({-200, -120}, .5f).also().fadeOut(.5f).park();
