@@ -24,7 +24,7 @@ public:
             {"Leftover_RubberDuck.png"},
             {"Leftover_Maracas.png"},
             {"L84_Tool9.png", {{476, 506}, 3.2f}, &This::layLogsOnFire,
-             {.broken = {&frontLog, &backLog, &leftLog, &fire}}},
+             {.picture = "L84_BFireT1.png", .scale = .8f, .broken = {&frontLog, &backLog, &leftLog, &fire}}},
             {"L11_BTool_12.png", {{800, 264}, {4, 2.8f}}, &This::trapMouse, {.broken = {&mouse}}},
         });
     }
@@ -216,12 +216,11 @@ private:
 
     // The broom sweeps the litter into the dustpan, which is emptied into the bin.
     void sweepUpLitter(Repair& r) {
-        handOver(r, {111, 385});
+        changeInto(r, {&dustpan, &broom}, .35f);
         r.on(bin).at(.35f).goHome();
         r.on(lid).at(3.2f).goHome();
-        r.on(broom).at(.35f).fadeIn(.15f).moveTo({138, 392}, .25f).moveTo({198, 431}, .75f).leave();
-        r.on(dustpan).at(.35f).fadeIn(.15f).at(1.5f).moveBy({0, 100}, .5f).moveTo({83, 475}, .5f)
-            .then(turnAndBack(-30, .5f)).leave();
+        r.on(broom).at(.5f).moveTo({138, 392}, .25f).moveTo({198, 431}, .75f).leave();
+        r.on(dustpan).at(1.5f).moveBy({0, 100}, .5f).moveTo({83, 475}, .5f).then(turnAndBack(-30, .5f)).leave();
         const Vec2 inPan[4]{{212, 394}, {194, 392}, {224, 384}, {202, 380}};
         for (int i = 0; i < 4; ++i)
             r.on(*litter[i]).at(.75f).moveTo(inPan[i], .75f).also().scaleTo(.45f, .75f)
