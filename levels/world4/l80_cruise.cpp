@@ -13,7 +13,8 @@ public:
             {"L78_Tool4.png", {{614, 549}}, &This::cleanAquarium, {.mirrored = true, .broken = {&pawPrints}}},
             {"Leftover_Seashell.png"},
             {"L78_Tool3.png", {{896, 498}, {3.5f, 2.5f}}, &This::vacuumDust, {.broken = {&dust}}},
-            {"L78_Tool10.png", {{882, 304}}, &This::mopUpWater, {.broken = {&water, &jug}}},
+            {"L78_Tool10.png", {{882, 304}}, &This::mopUpWater,
+             {.picture = "L78_Mop.png", .scale = .8f, .broken = {&water, &jug}}},
             {"Leftover_Binoculars.png"},
             {"L80_Tool6.png", {{951, 482}, {2.75f, 3.5f}}, &This::tieSwing,
              {.broken = {&swingSeat, &leftRope, &rightRope}}},
@@ -128,7 +129,7 @@ private:
 
     void mopUpWater(Repair& r) {
         r.on(jug).goHome(35, .35f, .35f);
-        scrub(r, handOverTo(r, mop, {.size = 1.3f}), {&water},
+        scrub(r, handOverTo(r, mop), {&water},
               {.from = {915, 372}, .to = {850, 334}, .times = 3, .seconds = .75f, .sound = "WaterClean.mp3",
                .soundsAtOnce = true});
         r.finish(5.9f);

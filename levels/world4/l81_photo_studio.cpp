@@ -6,7 +6,8 @@ class L81_PhotoStudio : public LevelOf<L81_PhotoStudio> {
 public:
     L81_PhotoStudio() : LevelOf({.number = 81, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L75_Tool1.png", {{395, 248}, {3, 2.5f}}, &This::mopFloor, {.broken = {&puddle}}},
+            {"L75_Tool1.png", {{395, 248}, {3, 2.5f}}, &This::mopFloor,
+             {.picture = "L75_Mop.png", .scale = .7f, .broken = {&puddle}}},
             {"Leftover_MagicHat.png"},
             {"L81_Tool2.png", {{885, 302}, {3.5f, 3}}, &This::standCameraUp, {.scale = .85f, .broken = {&camera}}},
             {"L51_Tool7.png", {{323, 565}}, &This::changeBulb},
@@ -19,7 +20,8 @@ public:
             {"Leftover_PartyHat.png"},
             {"L81_Tool7.png", {{97, 310}, {2.5f, 3.2f}}, &This::lockDrawers, {.broken = drawers}},
             {"Leftover_BalloonDog.png"},
-            {"L81_Tool8.png", {{809, 482}}, &This::screwBackdropOn, {.scale = .7f, .broken = {&backdrop}}},
+            {"L81_Tool8.png", {{809, 482}}, &This::screwBackdropOn,
+             {.picture = "L81_CurtainT.png", .scale = .7f, .broken = {&backdrop}}},
             {"Leftover_Trumpet.png"},
             {"L81_Tool9.png", {{867, 357}}, &This::changeComputerScreen, {.scale = .85f}},
             {"L81_Tool10.png", {{673, 256}, {3, 4}}, &This::packBag,

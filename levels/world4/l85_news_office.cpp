@@ -12,11 +12,13 @@ public:
              {.picture = "L28_UseVaccum_1.png", .scale = .7f, .broken = {&dust}}},
             {"L77_Tool10.png", {{300, 550}, 3.4f}, &This::screwAirConditionerShut,
              {.picture = "L77_UseTool10.png", .scale = .65f, .anchor = {.019f, .84f}, .broken = {&airConditioner}}},
-            {"L85_Tool4.png", {{847, 418}}, &This::screwLoudspeakerTight, {.broken = {&loudspeaker}}},
+            {"L85_Tool4.png", {{847, 418}}, &This::screwLoudspeakerTight,
+             {.picture = "L85_SpeakerT.png", .broken = {&loudspeaker}}},
             {"Leftover_Sunglasses.png"},
             {"Leftover_PaperBoat.png"},
             {"L77_Tool6.png", {{839, 556}}, &This::tapeCable},
-            {"L85_Tool6.png", {{903, 276}}, &This::pullWireOutOfChair, {.broken = {&chair, &seat}}},
+            {"L85_Tool6.png", {{903, 276}}, &This::pullWireOutOfChair,
+             {.picture = "L85_ChairT.png", .broken = {&chair, &seat}}},
             {"Leftover_Skittle.png"},
             {"L37_BookTool.png", {{237, 250}, 3}, &This::putBooksBack, {.broken = {&basket, books}}},
             {"L73_Tool7.png", {{906, 540}}, &This::mendSwitchBoard, {.broken = {&switchBoard}}},
@@ -130,9 +132,8 @@ private:
 
     // Its music is heard, and seen, from then on.
     void screwLoudspeakerTight(Repair& r) {
-        handOver(r, {853, 414});
         r.on(loudspeaker).at(.35f).picture("L85_Speaker3.png").at(4.15f).picture("L85_Speaker1.png");
-        work(r, r.on(screwdriver).at(.35f).fadeIn(.15f).moveTo({867, 449}, .35f),
+        work(r, handOverTo(r, screwdriver).moveTo({867, 449}, .35f),
              {.doing = Act().times(3, Act().turnBy(5, .3f).turnBy(-10, .5f).turnBy(5, .3f)), .sound = "Screw.mp3",
               .leave = {30, 18}});
         r.on(music).at(4.15f).startEmitting();
@@ -140,10 +141,9 @@ private:
     }
 
     void pullWireOutOfChair(Repair& r) {
-        handOver(r, {950, 247});
         r.on(seat).at(.35f).turnTo(10, .35f).at(.85f).turnTo(0, 3);      // as the wire gives way
         r.on(chair).at(3.85f).picture("L85_ChairB.png");
-        work(r, r.on(pliers).at(.35f).fadeIn(.15f).moveTo({889, 259}, .35f),
+        work(r, handOverTo(r, pliers).moveTo({889, 259}, .35f),
              {.doing = Act().times(3, Act().turnTo(10, .5f).turnTo(-10, .5f)), .sound = "L7_PakadSnd.mp3",
               .leave = {-20, -30}});
         r.on(pliers).at(3.85f).picture("L85_ChairT2.png");
