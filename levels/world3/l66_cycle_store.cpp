@@ -124,7 +124,7 @@ private:
     }
 
     void pumpUpTyre(Repair& r) {
-        r.tool().jumpTo(tyre.position, 35, .35f)
+        r.tool().jumpTo(tyre.position + Vec2{-50, -52}, 35, .35f)
             .times(2, Act().sound("L1_PumpAirSnd.mp3").scaleBy({1, .85f}, .15f).scaleBy({1, 1 / .85f}, .15f)).leave();
         r.on(tyre).at(.8f).picture("L66_TTube1.png").hop(25, .5f);
         r.finish(1.3f);
