@@ -193,7 +193,7 @@ private:
     }
 
     void tapePrinterCable(Repair& r) {
-        makeWhole(r, printerCable, "L100_PrintMC1.png", sparks.position);
+        makeWhole(r, printerCable, "L100_PrintMC3.png", sparks.position);
         r.on(sparks).at(.35f).stopEmitting();
         r.on(printedSheet).at(.85f).moveBy({-30, -18}, 1.5f);
         r.finish(.85f);
