@@ -37,8 +37,8 @@ void pumpUp(Repair&, Node& handle, Vec2 at, Sprite& flat, const std::string& hal
 // at 4 s.
 void pumpUpWith(Repair&, const Several& pump, Node& handle, Vec2 stroke, Sprite& flat,
                 const std::vector<std::string>& pictures);
-// The dropped pump goes over into the one with a hose, which makes four strokes. The flat football rolls to the hose and
-// hops home when it is full. Finishes at 4.2 s.
+// The dropped pump goes over into the one with a hose, which makes four strokes. The flat football rolls to the hose
+// and hops home when it is full. Finishes at 4.2 s.
 void pumpUpFootball(Repair&, const AirPump&, Sprite& ball, Vec2 atHose);
 // The same pump stands beside a swim ring, and makes four strokes from 1.05 s on. How the ring fills, a picture a
 // second, the level tells. Finishes at 4.95 s.
