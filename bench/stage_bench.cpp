@@ -98,8 +98,8 @@ double longestFrame(Screen& window, double begun) {
 }
 
 // How long the picture stands still while a level opens, as a player has it: in a window. Where there is no screen,
-// xvfb-run lends one; without it frames pile up undrawn, and then one takes seconds. Other programs that are busy count,
-// too, so compare several runs.
+// xvfb-run lends one; without it frames pile up undrawn, and then one takes seconds. Other programs that are busy
+// count, too, so compare several runs.
 void LongestFrameOfOpening(benchmark::State& state) {
     prepareGame();
     Screen window(1280, 720, true);

@@ -143,7 +143,7 @@ void brushOff(Repair& r, Node& cobweb, const Brushing& how) {
     r.tool().times(4, Act().turnTo(30, .2f).turnTo(0, .2f));
     r.loop("towel RUB.mp3", .5f, 2);
     for (float time : {.75f, 1.f, 1.25f, 1.5f, 1.75f, 2.f})
-        r.puff(time, how.puffs, r.hand, r.hand.middle(), {.seconds = .05f, .z = -1});
+        r.puff(time, "L10_SpiderPar.plist", r.hand, r.hand.middle(), {.seconds = .05f, .z = -1});
     r.on(cobweb).at(.5f).fadeOut(2);
     r.finish(2.5f);
 }

@@ -100,7 +100,6 @@ void dustOffBoth(Repair&, const Dusting& first, const Dusting& second, float sec
 // It brushes three times over a cobweb, which fades, and whirls off. Finishes at 2.5 s.
 struct Brushing {
     Vec2 from, to, leave{-20, -20};
-    std::string puffs = "L10_SpiderPar.plist";
 };
 void brushOff(Repair&, Node& cobweb, const Brushing& how);
 

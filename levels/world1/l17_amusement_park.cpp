@@ -152,8 +152,8 @@ private:
     }
 
     void cutGrass(Repair& r) {
-        r.tool().moveTo({774, 354}, .1f).times(3, Act().turnTo(50, .2f).sound("ExitSFX.mp3").turnTo(-30, .2f)
-                                                .sound("scissors2.mp3").wait(.2f)).at(2.3f).leave();
+        const Act cut = Act().turnTo(50, .2f).sound("ExitSFX.mp3").turnTo(-30, .2f).sound("scissors2.mp3").wait(.2f);
+        r.tool().moveTo({774, 354}, .1f).times(3, cut).at(2.3f).leave();
         auto flyOff = [](float seconds) {
             return Act().hop(50, .25f).also().turnBy(180, seconds).also().fadeOut(seconds);
         };

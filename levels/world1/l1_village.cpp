@@ -22,7 +22,7 @@ public:
             {"L1_BTool_12.png", {{953, 372}}, &This::pumpUpTyre,
              {.picture = "L1_PumpUse1.png", .mirrored = true, .task = 9, .broken = {&tractor}}},
             {"L18_PanelTool6.png", {{455, 405}}, &This::sweepPath,
-             {.picture = "L18_UseTool6.png", .task = 7, .broken = {&dust}}},
+             {.picture = "L18_UseTool6.png", .task = 7, .broken = {&litter}}},
             {"L1_BTool_14.png", {{606, 262}}, &This::sawLog, {.task = 6, .broken = {&log}}},
             {"L1_BTool_15.png"},
         });
@@ -39,7 +39,7 @@ private:
     Sprite& frog = sprite("L1_Frog1.png", {428, 295}, {.scale = .8f});
     Layer& trees = add(std::make_unique<Layer>());
     Sprite& dustpan = sprite("L4_UseTool1_1.png", {545, 395}, {.scale = .6f, .mirrored = true, .visible = false});
-    Sprite& dust = sprite("L1_DustNew.png", {455, 405}, {.scale = 0});
+    Sprite& litter = sprite("L1_DustNew.png", {455, 405}, {.scale = 0});
     Sprite& leftLamp = sprite("L1_LampPole_1.png", {-131, 248}, {.anchor = Foot});
     Sprite& house = sprite("L1_House_1.png", {850, 505});
     Sprite& flakedPaint = sprite("L1_House_3.png", {850, 505}, {.opacity = 0});
@@ -102,7 +102,7 @@ private:
         s.puff(1, "L1_HouseBreakPar.plist", flakedPaint, {195, 195}, {.seconds = .35f});
         s.on(flakedPaint).at(1).fadeIn(0);
 
-        s.all({&sand, &hole, &dust}, Act().at(1).scaleTo(1, .5f));
+        s.all({&sand, &hole, &litter}, Act().at(1).scaleTo(1, .5f));
         s.puff(1, "DustPar.plist", hole.position);
         s.on(tree).at(1).moveTo({912, 268}, .5f).also().turnTo(0, .5f);
         s.on(root).at(1).fadeIn(.5f);
@@ -159,12 +159,12 @@ private:
 
     void sweepPath(Repair& r) {
         dustpan.visible = true;
-        for (Node* each : {&dustpan, &dust, &r.hand}) {
+        for (Node* each : {&dustpan, &litter, &r.hand}) {
             each->setZ(10);
             r.on(*each).at(1.5f).moveBy({0, 50}, .5f).moveBy({1200, 0}, 2);
         }
         r.tool().moveTo({477, 439}, .5f).sound("Shovel.mp3").moveTo({581, 424}, 1);
-        r.on(dust).at(.5f).moveTo({542, 389}, 1).also().scaleTo(.4f, 1);
+        r.on(litter).at(.5f).moveTo({542, 389}, 1).also().scaleTo(.4f, 1);
         r.finish(1.5f);
     }
 

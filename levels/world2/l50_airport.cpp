@@ -9,7 +9,8 @@ public:
         SetBottomPanel({
             {"L38_BTool_3.png"},
             {"L30_BTool_2.png", {{49, 448}, 4}, &This::weldPropeller, {.broken = {&brokenPropeller}}},
-            {"L50_BTool_2.png", {{875, 314}, {4.25f, 4.5f}}, &This::changeCraneArm, {.iconScale = .8f, .broken = {&crane}}},
+            {"L50_BTool_2.png", {{875, 314}, {4.25f, 4.5f}}, &This::changeCraneArm,
+             {.iconScale = .8f, .broken = {&crane}}},
             {"Leftover_Mitten.png"},
             {"L48_Tool7.png", {{709, 339}}, &This::sweepUpDebris, {.broken = {&debris}}},
             {"L10_BTool_13.png"},

@@ -65,7 +65,7 @@ private:
     Particles& sparks = particles("L5_SparkPar.plist", {933, 560}, {.scale = .3f, .visible = false});
     Sprite& torchCabinet = sprite("L53_GunBoxC.png", {589, 575});
     const Sprites torches = sprites("L53_Gun.png", {{589, 544}, {583, 541}, {576, 537}},
-                                 {.anchor = {.6f, .06f}, .visible = false});
+                                    {.anchor = {.6f, .06f}, .visible = false});
     Sprite& brokenPadlock = sprite("L53_BoxLock.png", {645, 532}, Hidden);
     Sprite& upperCustard = sprite("L53_WDust1.png", {835, 457}, Hidden);
     Sprite& lowerCustard = sprite("L53_WDust3.png", {892, 352}, Hidden);

@@ -17,7 +17,7 @@ public:
             {"L62_BTool_4.png", {{126, 477}}, &This::glueChair, {.broken = {&chairLegs, &chairSeat}}},
             {"L62_BTool_5.png", {{508, 539}}, &This::nailTable, {.broken = {&brokenTable}}},
             {"L62_BTool_6.png", {{992, 471}, {4, 5}}, &This::waterPlants},
-            {"L62_BTool_7.png", {{682, 375}}, &This::fillClothesRail, {.broken = {&emptyRail}}},
+            {"L62_BTool_7.png", {{682, 375}}, &This::fillClothesRail, {.broken = {&railWithTatters}}},
             {"L15_BTool_8.png"},
             {"L62_BTool_8.png", {{832, 490}}, &This::changeWallHook, {.broken = {&tornHook, &blueJacket, &jackets}}},
             {"L62_BTool_9.png", {{295, 518}}, &This::changeHangers, {.broken = {&fallenShirts}}},
@@ -65,7 +65,7 @@ private:
         &sprite("L62_CStand_4.png", {675, 375}), &sprite("L62_CStand_5.png", {675, 375}),
         &sprite("L62_CStand_6.png", {675, 375}),
     };
-    Sprite& emptyRail = sprite("L62_CStand_7.png", {685, 365}, {.opacity = 0});
+    Sprite& railWithTatters = sprite("L62_CStand_7.png", {685, 365}, {.opacity = 0});
     Sprite& jackets = sprite("L62_SuitS_1.png", {840, 487});
     Sprite& blueJacket = sprite("L62_SuitS_4.png", {835, 527}, {.opacity = 0, .turn = -75});
     Sprite& tornHook = sprite("L62_BTool_8.png", {841, 551}, {.scale = .55f, .opacity = 0, .turn = -45});
@@ -87,7 +87,7 @@ private:
         s.on(basket).at(.75f).jumpTo({452, 442}, 25, .5f);
 
         crossFade(s, {&shirts}, {&fallenShirts}, .6f, .65f);
-        crossFade(s, {&clothesRail}, {&emptyRail}, .5f, .75f);
+        crossFade(s, {&clothesRail}, {&railWithTatters}, .5f, .75f);
         s.all(clothes, Act().at(.5f).fadeOut(.75f));
         s.on(jackets).at(.5f).picture("L62_SuitS_2.png");
         s.on(blueJacket).at(.5f).fadeIn(0).fall({803, 468}, 0, 25, .75f, .75f);
@@ -179,7 +179,7 @@ private:
 
     void fillClothesRail(Repair& r) {
         bring(r, {683, 390});
-        crossFade(r, {&emptyRail}, {&clothesRail}, .5f);
+        crossFade(r, {&railWithTatters}, {&clothesRail}, .5f);
         r.inTurn(clothes, 1, .25f,
                  Act().place({655, 355}).fadeIn(.25f).sound("ExitSFX.mp3").moveTo({675, 375}, .25f));
         r.finish(2.5f, 2.75f);

@@ -35,7 +35,6 @@ private:
     Sprite& sofa = sprite("L69_Sofa.png", {130, 290});
     Sprite& statue = sprite("L69_Statue_1.png", {233, 344});
     Sprite& slimeOnStatue = sprite("L69_Statue_2.png", {233, 344}, {.opacity = 0});
-    static constexpr Color slimeGreen{92, 194, 122};
     Sprite& speaker = sprite("L69_Speaker_1.png", {340, 268}, {.scale = .86f});
     Particles& music = particles(speaker, "L11_MelodyPar.plist", {112, 110}, {.running = false});
     Sprite& screwdriver = sprite("L69_Speaker_T.png", {313, 281}, {.opacity = 0, .anchor = {.92f, .57f}});
@@ -66,6 +65,8 @@ private:
     Sprite& bentChair = sprite("L69_Chair_2.png", {979, 241}, {.opacity = 0, .anchor = {.86f, .06f}});
     Sprite& pliers = sprite("L69_Chair_T.png", {922, 280}, {.scale = .7f, .opacity = 0, .anchor = {.9f, .9f}});
 
+    static constexpr Color SlimeGreen{92, 194, 122};
+
     static Act turnBlades(float secondsEach) { return Act().frames("L69_FCableA_%d.png", 1, 6, secondsEach); }
 
     void damage(Story& s) override {
@@ -84,7 +85,7 @@ private:
         s.on(fanCable).at(1).picture("L69_FCable_2.png");
         s.on(sparks).at(1).startEmitting().forever(toAndFro({28, 5}, .5f));
         s.on(fan).at(1).stopOthers().picture("L69_FCableA_1.png");
-        s.puff(1, "WoodCutPart.plist", {227, 343}, {.seconds = .15f, .color = slimeGreen});
+        s.puff(1, "WoodCutPart.plist", {227, 343}, {.seconds = .15f, .color = SlimeGreen});
         s.on(slimeOnStatue).at(1).fadeIn(.5f);
         crossFade(s, {&curtain}, {&tornCurtain}, 1);
         popIn(s, dust, randomReal(1, 1.5f), "DustPar.plist");
@@ -142,7 +143,7 @@ private:
     void scrubStatue(Repair& r) {
         rub(r, {&slimeOnStatue}, {.from = {240, 390}, .to = {226, 300}, .sound = "L1_ShovelSnd.mp3"});
         r.tool().scaleTo(.8f, .5f);
-        r.puff(.5f, "L10_PainPar.plist", r.hand, {35, 25}, {.seconds = 1.75f, .z = -1, .color = slimeGreen});
+        r.puff(.5f, "L10_PainPar.plist", r.hand, {35, 25}, {.seconds = 1.75f, .z = -1, .color = SlimeGreen});
     }
 
     void vacuumDust(Repair& r) {

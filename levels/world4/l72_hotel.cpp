@@ -23,7 +23,7 @@ public:
             {"Leftover_Binoculars.png"},
             {"L72_Tool9.png", {{883, 400}}, &This::scrubWashstand, {.broken = {&fingerPaint}}},
             {"L72_Tool10.png", {{67, 255}}, &This::repotPlant,
-             {.broken = {&fallenPot, &plant, &largeSoilHeap, &smallSoilHeap}}},
+             {.broken = {&fallenPot, &plant, &spiltSoil, &moreSoil}}},
         });
     }
 
@@ -71,8 +71,8 @@ private:
     Layer& lounge = view("L72_BG4.jpg", {4, 7, 10});
     Sprite& pot = sprite(lounge, "L72_Pot0.png", {36, 282});
     Sprite& fallenPot = sprite(lounge, "L72_PotB1.png", {45, 251}, {.opacity = 0});
-    Sprite& largeSoilHeap = sprite(lounge, "L72_PotSand1.png", {54, 244}, {.opacity = 0});
-    Sprite& smallSoilHeap = sprite(lounge, "L72_PotSand2.png", {78, 215}, {.opacity = 0});
+    Sprite& spiltSoil = sprite(lounge, "L72_PotSand1.png", {54, 244}, {.opacity = 0});
+    Sprite& moreSoil = sprite(lounge, "L72_PotSand2.png", {78, 215}, {.opacity = 0});
     Sprite& plant = sprite(lounge, "L72_PotTree.png", {142, 254}, {.opacity = 0});
     Sprite& spade = sprite(lounge, "L72_PTool.png", {114, 288}, {.opacity = 0, .fadesChildren = true});
     Sprite& soilOnSpade = sprite(spade, "L72_PotSand2.png", {35, 32}, {.scale = .5f, .visible = false});
@@ -106,7 +106,7 @@ private:
         s.on(tubWater).at(.85f).moveBy({0, -50}, .5f).also().fadeOut(.75f);
         s.on(toilet).at(1).picture("L72_TSeatD.png");
 
-        crossFade(s, {&pot}, {&fallenPot, &largeSoilHeap, &smallSoilHeap, &plant}, .8f, .35f);
+        crossFade(s, {&pot}, {&fallenPot, &spiltSoil, &moreSoil, &plant}, .8f, .35f);
         s.all({&leftNail, &rightNail}, Act().at(.8f).fadeOut(0));
         s.on(rightBracket).at(.8f).fall({540, 270}, 45, 0);
         s.on(shelf).at(.8f).fall({480, 302}, 8);
@@ -244,7 +244,7 @@ private:
         for (Vec2 heap : {Vec2{60, 263}, {91, 232}})
             carryOver(r, carrying, soilOnSpade, {.atHeap = heap, .atHole = {47, 320}, .loads = 1});
         carrying.leave({30, 20}, .35f, .15f);
-        r.inTurn({&largeSoilHeap, &smallSoilHeap}, 1.85f, 1.7f, Act().fadeOut(.15f));
+        r.inTurn({&spiltSoil, &moreSoil}, 1.85f, 1.7f, Act().fadeOut(.15f));
         r.on(plant).at(5).jumpTo({48, 325}, 100, .5f).also().turnTo(-90, .35f).park();
         r.finish(5.85f);
     }

@@ -65,11 +65,11 @@ private:
     Sprite& crateLid = sprite(hall, "L73_BoxT.png", {181, 295}, {.z = 1});
 
     Layer& machineRoom = view("L73_BG3.jpg", {1, 4, 5, 7, 10});
-    Sprite& carriageFoot = sprite(machineRoom, "L73_TBMachine1.png", {584, 244});
+    Sprite& shadowOfMallets = sprite(machineRoom, "L73_TBMachine1.png", {584, 244});
     Sprite& xylophone = sprite(machineRoom, "L73_TBMachine2.png", {584, 244});
     Sprite& farBar = sprite(machineRoom, "L73_TBar.png", {681, 238}, {.anchor = {.91f, .16f}});
     Sprite& nearBar = sprite(machineRoom, "L73_TBar.png", {501, 313}, {.anchor = {.09f, .9f}});
-    Sprite& carriage = sprite(machineRoom, "L73_TBMachine4.png", {584, 244});
+    Sprite& mallets = sprite(machineRoom, "L73_TBMachine4.png", {584, 244});
     Sprite& robot = sprite(machineRoom, "L73_HHand1.png", {303, 367}, {.scale = .85f});
     Sprite& robotArm = sprite(machineRoom, "L73_HHand2.png", {224, 379}, {.scale = .85f, .anchor = {.13f, .63f}});
     Sprite& strut = sprite(machineRoom, "L73_HHand3.png", {245, 319}, {.scale = .85f, .anchor = {.22f, .13f}});
@@ -187,8 +187,8 @@ private:
             .moveTo({611, 308}, .5f).then(first).moveTo({601, 301}, .35f).then(second).leave();
         r.on(nearBar).at(.85f).turnTo(-1, .25f).at(1.9f).picture("L73_TBar.png").turnTo(0, .25f);
         r.on(farBar).at(3.1f).turnTo(1, .25f).at(4.15f).picture("L73_TBar.png").turnTo(0, .25f);
-        r.all({&carriageFoot, &carriage}, Act().at(5).times(5, Act().moveBy({100, 60}, 1).wait(1)
-                                                                   .moveBy({-100, -60}, 1).wait(1)));
+        const Act play = Act().moveBy({100, 60}, 1).wait(1).moveBy({-100, -60}, 1).wait(1);
+        r.all({&shadowOfMallets, &mallets}, Act().at(5).times(5, play));
         r.at(5).sound("L43_Xylophone.mp3");
         r.finish(4.55f);
     }

@@ -15,7 +15,7 @@ public:
             {"Leftover_SnowGlobe.png"},
             {"Leftover_Trumpet.png"},
             {"L74_Tool5.png", {{150, 440}, {4, 3.5f}}, &This::putOutCar, {.broken = {&burningCar, &soot, &fire}}},
-            {"L74_Tool6.png", {{102, 234}}, &This::scrubFloor, {.broken = {&muddyFloor}}},
+            {"L74_Tool6.png", {{102, 234}}, &This::scrubFloor, {.broken = {&meltingSnow}}},
             {"L74_Tool7.png", {{943, 271}}, &This::strapSuitcase, {.broken = {&burstSuitcase}}},
             {"L74_Tool8.png", {{419, 374}}, &This::screwWheelsOn,
              {.scale = .65f, .anchor = {.68f, .77f}, .broken = {&wheelchairFrame, &farWheel, &nearWheel}}},
@@ -47,7 +47,7 @@ private:
     Sprite& dust = sprite(hall, "L74_Dust.png", {173, 449}, {.scale = 1.2f, .opacity = 0});
 
     Layer& gate = view("L74_BG3.jpg", {2, 6, 10});
-    Sprite& muddyFloor = sprite(gate, "L74_FDust.png", {106, 236}, {.scale = .8f, .opacity = 0});
+    Sprite& meltingSnow = sprite(gate, "L74_FDust.png", {106, 236}, {.scale = .8f, .opacity = 0});
     Sprite& scrubber = sprite(gate, "L74_Scrubber.png", {158, 287}, {.opacity = 0});
     Sprite& tape = sprite(gate, "L74_Tape1.png", {403, 443});
     Sprite& leftTape = sprite(gate, "L74_Tape2.png", {359, 468}, {.opacity = 0, .turn = -41, .anchor = {.333f, .8f}});
@@ -92,7 +92,7 @@ private:
         s.on(nearWheel).at(1.1f).jumpTo({374, 328}, 35, .35f).also().fadeIn(.35f);
         s.on(dust).at(.8f).fadeIn(.35f);
 
-        s.on(muddyFloor).at(.8f).fadeIn(.35f);
+        s.on(meltingSnow).at(.8f).fadeIn(.35f);
         snap(s, tornTape, .8f);
         s.on(chair).at(.8f).then(fallToPieces({634, 493}, 90));
         s.all({&brokenSeat, &chairWithoutSeat}, Act().at(1.15f).fadeIn(.15f));
@@ -169,7 +169,7 @@ private:
         work(r, handOverTo(r, scrubber).wait(.2f).moveTo({169, 285}, .35f),
              {.doing = Act().moveTo({129, 274}, 4).also().times(10, humming()).wait(.35f),
               .sound = "L29_LawnMower.mp3", .leaving = 0});
-        r.on(muddyFloor).at(1.05f).fadeOut(4);
+        r.on(meltingSnow).at(1.05f).fadeOut(4);
         r.finish(5.65f);
     }
 

@@ -170,8 +170,9 @@ private:
     }
 
     void wipeStage(Repair& r) {
-        scrub(r, r.tool(), {&lemonade}, {.from = {877, 404}, .to = {877, 352}, .times = 3, .sound = "sponge rub.mp3",
-                                           .leave = {-20, 20}, .foam = "L2_SoapPar.plist", .arriving = .5f});
+        scrub(r, r.tool(), {&lemonade},
+              {.from = {877, 404}, .to = {877, 352}, .times = 3, .sound = "sponge rub.mp3", .leave = {-20, 20},
+               .foam = "L2_SoapPar.plist", .arriving = .5f});
         r.on(bottle).jumpBy({10, 6}, 20, .5f);
         r.on(bottle).at(.25f).picture("L87_Bottle3.png");
         r.finish(4.05f);

@@ -14,7 +14,7 @@ public:
             {"Leftover_Sunglasses.png"},
             {"L91_Tool3.png", {{640, 273}, {5, 3.5f}}, &This::coverCar, {.broken = {&coveredCar}}},
             {"L91_Tool4.png", {{622, 440}, {2.5f, 3.5f}}, &This::testTerminal, {.broken = {&terminal}}},
-            {"L29_Tool7.png", {{98, 236}}, &This::sweepUpLeaves, {.scale = .8f, .broken = {&leaves, &dustByLeaves}}},
+            {"L29_Tool7.png", {{98, 236}}, &This::sweepUpLeaves, {.scale = .8f, .broken = {&leaves, &moreLeaves}}},
             {"Leftover_Trumpet.png"},
             {"L68_Tool2.png", {{884, 533}}, &This::changeFilter,
              {.broken = {&airConditioner.body, &airConditioner.flap, &airConditioner.leak}}},
@@ -36,7 +36,7 @@ private:
     Sprite& ticketMachine = sprite(forecourt, "L91_PTicket.png", {587, 291}, {.scale = .7f});
     Sprite& stopHand = sprite(forecourt, "L91_PTicket1.png", {587, 291}, {.scale = .7f});
     Sprite& greenTick = sprite(forecourt, "L91_PTicket2.png", {587, 291}, {.scale = .7f, .opacity = 0});
-    Sprite& dustByLeaves = sprite(forecourt, "L44_Dust.png", {112, 226}, {.scale = .8f, .opacity = 0});
+    Sprite& moreLeaves = sprite(forecourt, "L44_Dust.png", {112, 226}, {.scale = .8f, .opacity = 0});
     Sprite& leaves = sprite(forecourt, "L5_LeafDust.png", {96, 228}, {.scale = .8f, .opacity = 0});
     Sprite& nearLamp = sprite(forecourt, "L91_Lamp.png", {386, 230}, {.scale = .9f});
     Sprite& lamp = sprite(forecourt, "L29_Light1.png", {962, 501}, {.scale = .9f});
@@ -69,7 +69,7 @@ private:
     }
 
     void damage(Story& s) override {
-        s.all({&crack, &leaves, &dustByLeaves}, Act().at(.85f).fadeIn(.35f));
+        s.all({&crack, &leaves, &moreLeaves}, Act().at(.85f).fadeIn(.35f));
         s.on(potholes).at(.85f).fadeIn(.5f);
         s.on(stopHand).at(.85f).picture("L91_PTicketAsks.png");
         s.on(lamp).at(.9f).picture("L29_Light2.png");
@@ -104,14 +104,14 @@ private:
         r.finish(3.7f);
     }
 
-    // First the leaves, then the dust beside them.
+    // First one heap, then the other.
     void sweepUpLeaves(Repair& r) {
         const Act sweep = Act().turnTo(-15, .35f).turnTo(15, .35f);
         r.tool().moveTo({152, 243}, .35f).then(sweep).times(2, Act().moveBy({-13, 7}, .35f).then(sweep))
             .moveTo({76, 238}, .35f).times(2, sweep).leave();
         r.loop("L29_Sweeping.mp3", .7f, 4.55f);
         r.on(leaves).at(.7f).fadeTo(180, .35f).at(1.75f).fadeTo(120, .35f).at(2.8f).fadeOut(.35f);
-        r.on(dustByLeaves).at(3.85f).fadeOut(1);
+        r.on(moreLeaves).at(3.85f).fadeOut(1);
         r.finish(5.1f);
     }
 

@@ -112,7 +112,8 @@ private:
     // ---- round the whale
 
     void changeFishingRod(Repair& r) {
-        fitIn(r, fishingRod, "L99_Rod.png", fishingRod.position, {.size = .598f}).at(.6f).hop(20, .5f).at(1.2f).goHome();
+        fitIn(r, fishingRod, "L99_Rod.png", fishingRod.position, {.size = .598f})
+            .at(.6f).hop(20, .5f).at(1.2f).goHome();
         r.finish(2.05f);
     }
 
