@@ -181,7 +181,7 @@ private:
     void sewUpCurtain(Repair& r) {
         handOver(r, r.spot, Gliding);
         crossFade(r, {&tornCurtain}, {&curtain}, .5f);
-        shine(r, .5f, {.from = {-13, 381}, .to = {190, 477}, .seconds = 1});
+        shine(r, .5f, {.from = {25, 381}, .to = {130, 477}, .seconds = 1});
         r.at(.5f).sound("L10_TVRemoteSnd2.mp3");
         r.finish(1, 1.25f);
     }
