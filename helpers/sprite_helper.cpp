@@ -149,4 +149,7 @@ void Press(Node& button, const std::string& sound) {
     SH.PlaySimpleEffect(sound);
 }
 
-void Bounce(Node& button, float seconds) { button.act().scaleTo(.9f, seconds).scaleTo(1, seconds); }
+void Bounce(Node& button, float seconds) {
+    if (!button.acting("bounce"))
+        button.act("bounce").scaleTo(button.scale * .9f, seconds).scaleTo(button.scale, seconds);
+}
