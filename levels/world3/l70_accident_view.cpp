@@ -150,7 +150,7 @@ private:
     }
 
     void parkBicycle(Repair& r, Sprite& bicycle, const std::string& standing, float at, Vec2 place) {
-        r.on(bicycle).picture(standing).jumpBy({-36, 23}, 20, .35f)
+        r.on(bicycle).dissolveInto(standing, .2f).also().jumpBy({-36, 23}, 20, .35f)
             .at(at).jumpTo(place, 15, .35f).sound("ExitSFX.mp3");
     }
 
