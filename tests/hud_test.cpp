@@ -2,6 +2,7 @@
 #include "engine/audio.h"
 #include "engine/store.h"
 #include "helpers/sprite_helper.h"
+#include "levels/level_list.h"
 #include "tests/hud_game.h"
 
 namespace {
@@ -141,17 +142,17 @@ TEST(LevelComplete, KeepsTheBestStarsAndAddsUpTheScore) {
 }
 
 TEST(LevelComplete, NextGoesOnToTheNextWorld) {
-    for (auto [level, next, map] : {std::tuple{19, 20, 9}, {20, 21, 1}, {50, 51, 2}, {70, 71, 3}, {100, 101, 4}}) {
+    for (auto [level, map] : {std::pair{19, 9}, {20, 1}, {50, 2}, {70, 3}, {LastLevel, 4}}) {
         HudGame game;
         LEVELNO = level, MapCounter = LevelCounter = 9;
         game.panel->ShowLCPop(1000);
         game.play(UntilAllButtonsAreUp);
         game.tap("UI_NextBtn.png");
-        EXPECT_EQ(LEVELNO, next);
+        EXPECT_EQ(LEVELNO, level + 1);
         EXPECT_EQ(MapCounter, map);
         game.play(1);
     }
-    EXPECT_EQ(LEVELNO, 101);
+    EXPECT_EQ(LEVELNO, LastLevel + 1);
 }
 
 TEST(LevelComplete, VideoPaysDoubleAndGoesOn) {
@@ -474,11 +475,11 @@ TEST(Hud, HintArrowGoesWithTheTime) {
 }
 
 TEST(Leaving, ToANumberWithoutALevelOpensAList) {
-    for (auto [number, list] : {std::pair{-3, "SubLevelScreen1"}, {0, "SubLevelScreen1"}, {101, "SubLevelScreen4"}}) {
+    for (auto [number, world] : {std::pair{-3, 1}, {0, 1}, {LastLevel + 1, 4}}) {
         HudGame game;
         LEVELNO = number;
         TopPanel::ReplayReplace();
-        EXPECT_EQ(stage().scene()->name, list);
+        EXPECT_EQ(stage().scene()->name, "SubLevelScreen" + std::to_string(world));
     }
 }
 
