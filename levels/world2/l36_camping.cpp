@@ -164,7 +164,7 @@ private:
     void sweepUpLitter(Repair& r) {
         changeInto(r, {&dustpan}, .2f);
         r.on(rubbishBag).at(.2f).show();
-        r.on(brush).at(.2f).show().moveTo({435, 278}, .3f).moveTo({476, 303}, .25f).moveTo({435, 278}, .5f).park();
+        r.on(brush).at(.2f).show().moveTo({435, 278}, .3f).moveTo({476, 303}, .25f).moveTo({435, 278}, .5f).leave(.15f);
         r.sounds("L1_BroomSnd.mp3", {0, .75f, 1.25f});
         for (int i : {4, 7}) r.on(*litter[i]).then(sweptTogether());
         for (int i = 0; i < 4; ++i) r.on(*litter[i]).at(.75f).then(sweptTogether());

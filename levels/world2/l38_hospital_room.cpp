@@ -174,7 +174,7 @@ private:
         r.on(basin).at(.5f).picture("L38_Basin_1.png");
         r.on(puddle).at(.5f).stopOthers().at(1.5f).fadeOut(1);
         r.on(wrench).at(.5f).fadeIn(.15f).times(3, Act().turnTo(10, .25f).also().scaleTo(.65f, .25f)
-                                                       .turnTo(0, .25f).also().scaleTo(.7f, .25f)).at(2.4f).park();
+                                                       .turnTo(0, .25f).also().scaleTo(.7f, .25f)).at(2.4f).leave(.15f);
         r.loop("L7_PakadSnd.mp3", .65f, 2.4f);
         r.finish(2.4f);
     }
