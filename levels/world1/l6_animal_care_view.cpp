@@ -99,7 +99,7 @@ private:
     Sprite& eagle = sprite("L15_EgaleA1.png", {2000, 573}, {.mirrored = true});
     Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 75}, {.scale = .4f, .z = 10, .visible = false});
 
-    Sprite& hose = sprite("L13_CarwashPipe.png", {-420, 409}, {.z = 10, .mirrored = true, .visible = false});
+    Sprite& hose = sprite("L13_CarwashPipe.png", {-420, 385}, {.z = 10, .mirrored = true, .visible = false});
     Particles& waterJet = particles(hose, "WaterCar.plist", {491, 261}, {.turn = 120, .z = -1, .running = false});
     Particles& stoneDust = particles("StonCrack.plist", {551, 251}, {.turn = 120, .z = 1, .running = false});
     Sprite& drillWheel = sprite(hand(11), "L6_UseTool11_1.png", {14, 83}, {.z = -1});
@@ -210,8 +210,8 @@ private:
 
     void washElephant(Repair& r) {
         r.tool().moveBy({-250, 0}, .3f).also().fadeOut(.3f).park();
-        r.on(hose).show().moveBy({270, 0}, .3f).times(2, toAndFro({0, -70}, .9f))
-            .moveBy({-270, 0}, .3f).park();
+        r.on(hose).show().moveBy({295, 0}, .3f).times(2, toAndFro({0, -70}, .9f))
+            .moveBy({-295, 0}, .3f).park();
         r.on(waterJet).at(.3f).startEmitting().at(3.6f).stopEmitting();
         r.at(0).sound("Ani_birds.mp3");
         r.loop("showerWater.mp3", 0, 4);
