@@ -47,7 +47,7 @@ private:
     Sprite& ticketMachine = sprite("L23_PSMachineR.png", {164, 398});
     Sprite& barrier = sprite(ticketMachine, "L23_PSPost.png", {76, 121.5f}, {.anchor = {0, 1}, .z = -1});
     Sprite& load = sprite(hand(10), "L23_Cement1.png", {16, 20}, {.scale = 0, .turn = -10});
-    Sprite& crane = sprite("L23_Crane.png", {772, 298}, {.opacity = 0, .anchor = {0, .7f}});
+    Sprite& crane = sprite("L23_CraneE.png", {1222, 568}, {.anchor = {0, .7f}});
     Sprite& streetLight = sprite("L23_Light1.png", {75, 428});
     Sprite& streetLightHead = sprite("L23_LightHead.png", {75, 420}, {.anchor = {.5f, .4785f}, .visible = false});
     Sprite& tyre = sprite("L23_Tire.png", {749, 224}, {.scale = .6f, .opacity = 0});
@@ -146,10 +146,11 @@ private:
     }
 
     void liftBlueCarAway(Repair& r) {
-        r.tool().moveTo(blueCar.position, .25f).park();
+        r.tool().leave({-60, -36});
         r.at(0).sound("L1_Crain_Hook_Rotate.mp3");
-        r.on(crane).at(.25f).fadeIn(.1f, backOut).at(1.35f).sound("ExitSFX.mp3").driveOff({667, 400});
-        r.on(blueCar).at(.35f).park();
+        r.on(crane).moveTo({772, 298}, 1.1f).at(1.35f).picture("L23_Crane.png").sound("ExitSFX.mp3")     // backs up
+            .driveOff({667, 400});
+        r.on(blueCar).at(1.35f).park();
         r.finish(2.85f);
         letRedCarGo(r, 2);
     }
