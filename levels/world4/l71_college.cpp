@@ -42,7 +42,7 @@ private:
     Sprite& benchFrame = sprite(commonRoom, "L71_TableB.png", {282, 341});
     Sprite& benchSeat = sprite(commonRoom, "L71_TableT.png", {156, 347}, {.anchor = {0, .203f}});
     Sprite& dust = sprite(commonRoom, "L71_Dust.png", {586, 239}, {.opacity = 0});
-    Sprite& vacuum = sprite(commonRoom, "L71_VCleaner.png", {478, 293}, {.opacity = 0});
+    Sprite& vacuum = sprite(commonRoom, "L91_VCleaner.png", {509, 295}, {.opacity = 0, .mirrored = true});
     Sprite& drink = sprite(commonRoom, "L71_GLeak.png", {609, 413}, {.opacity = 0});
     Sprite& glass = sprite(commonRoom, "L71_Glass.png", {569, 393});
 
@@ -130,7 +130,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        vacuumWith(r, handOverTo(r, vacuum).moveTo({492, 293}, .35f), dust,
+        vacuumWith(r, handOverTo(r, vacuum).moveTo({523, 295}, .35f), dust,
                    Act().times(5, pulse(1.02f, 1, .25f)));
         r.finish(4.15f);
     }
