@@ -52,7 +52,7 @@ private:
     Sprite& weldingMachine = sprite("L67_WeldM.png", {729, 425}, {.opacity = 0});
     Sprite& car = sprite("L67_CarF.png", {492, 338}, {.scale = .9f});
     Sprite& dustpan = sprite("L11_DustPan1.png", {377, 324}, {.scale = .7f, .opacity = 0, .mirrored = true});
-    Sprite& pot = sprite("L67_Pot.png", {383, 486});
+    Sprite& pot = sprite("L67_Pot.png", {398, 493});
     Sprite& brush = sprite("L11_DustPan2.png", {413, 294}, {.scale = .7f, .opacity = 0, .mirrored = true});
     Sprite& toadstool = sprite("L67_Tower.png", {682, 265});
     const Sprites glueOnTheLeft = sprites("L67_Glue%d.png", {{653, 290}, {674, 308}, {654, 316}}, {.opacity = 0});
