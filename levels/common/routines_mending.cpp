@@ -80,7 +80,7 @@ void nailBenchPlanks(Repair& r, const Bench& bench) {
 }
 
 void weldWith(Repair& r, Node& torch, Node& machine, const TorchWelding& how) {
-    r.all({&torch, &machine}, Act().at(.35f).fadeIn(.15f).at(how.to).leave());
+    r.all({&torch, &machine}, Act().at(.5f).fadeIn(.1f).at(how.to).leave());
     r.on(torch).at(how.from).picture(how.burning).at(how.to).picture(how.dark);
     r.loop("L1_WeldSnd.mp3", how.from, how.to);
     r.finish(how.finish);

@@ -58,8 +58,8 @@ struct Welding {
     Vec2 along{};                       // goes this way, and back, and again
 };
 void weld(Repair&, Sprite& broken, const std::string& whole, const Welding& how);
-// A torch of the scene, which takes over from the tool, is there at 0.5 s with its machine, burns as long as said, and
-// is gone 0.2 s later. What becomes whole, the level tells.
+// A machine of the scene takes over from the dropped one, which is covering() it: it is there at 0.6 s with its torch.
+// That burns as long as said, and both are gone 0.2 s later. What becomes whole, the level tells.
 struct TorchWelding {
     std::string dark, burning;          // the torch's pictures
     float from = 1, to = 3;             // it burns

@@ -73,8 +73,7 @@ private:
     Sprite& rightTine = sprite(forklift, "L52_LoaderB2.png", {78, 23}, {.opacity = 0});
     Sprite& leftTine = sprite(forklift, "L52_LoaderB2.png", {51, 6}, {.opacity = 0});
     Sprite& pallet = sprite("L52_Boxes.png", {603, 450});
-    Sprite& weldingMachine = sprite("L52_WeldingM.png", {518, 407},
-                                    {.scale = .5f, .opacity = 0, .fadesChildren = true});
+    Sprite& weldingMachine = sprite("L52_WeldingM.png", {518, 407}, {.opacity = 0, .fadesChildren = true});
     Sprite& torch = sprite(weldingMachine, "L52_WeldingT1.png", {36, 60}, {.anchor = {.51f, .32f}, .z = -1});
     Sprite& jam = sprite("L52_BOil.png", {769, 366}, {.scale = 0, .anchor = {.62f, .975f}});
     Sprite& barrel = sprite("L52_Barrel1.png", {789, 401}, {.scale = .9f});
@@ -131,8 +130,8 @@ private:
 
     // The mast first, then one tine after the other; at last the fork is tried out.
     void weldForklift(Repair& r) {
-        handOver(r, weldingMachine.position, {.sound = ""});
-        r.on(weldingMachine).at(.35f).fadeIn(.2f).also().scaleTo(1, .2f).at(4.55f).leave();
+        handOver(r, {535, 414}, covering({1.26f, .93f}));
+        r.on(weldingMachine).at(.5f).fadeIn(.1f).at(4.55f).leave();
         r.on(torch).at(.8f).picture("L52_WeldingT2.png").turnTo(-8, .15f).times(2, swing(-5, .25f)).turnTo(-15, .25f)
             .at(4.2f).picture("L52_WeldingT1.png");
         r.loop("L1_WeldSnd.mp3", .8f, 4.2f);

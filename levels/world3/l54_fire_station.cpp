@@ -135,11 +135,11 @@ private:
     }
 
     void weldRotor(Repair& r) {
-        handOver(r, {922, 487});
+        handOver(r, {877, 484}, covering({1.22f, 1}));
         r.on(rotorBlade).at(.5f).moveBy({15, 18}, .35f).also().turnTo(14, .35f).at(2.7f).park();
         r.on(rotor).at(2.7f).picture("L54_HeliR1.png")
             .at(3.25f).times(100, Act().frames("L54_HeliR%d.png", 1, 2, .04f));
-        r.on(weldingMachine).at(.35f).fadeIn(.25f).at(2.9f).leave();
+        r.on(weldingMachine).at(.5f).fadeIn(.1f).at(2.9f).leave();
         r.on(torch).at(1.4f).picture("L54_WeldB2.png");
         r.loop("L1_WeldSnd.mp3", 1.4f, 2.9f);
         r.on(helicopterShadow).at(4).leave(1);

@@ -114,8 +114,8 @@ private:
     }
 
     void weldContainer(Repair& r) {
-        handOver(r, {173, 278}, {.size = .74f});
-        r.on(weldingMachine).at(.35f).fadeIn(.2f).at(3.2f).leave();
+        handOver(r, {173, 278}, covering(.74f));
+        r.on(weldingMachine).at(.5f).fadeIn(.1f).at(3.2f).leave();
         r.on(weldSparks).at(1.2f).startEmitting().at(3.2f).stopEmitting();
         r.loop("L1_WeldSnd.mp3", 1.2f, 3.2f);
         r.on(container).at(2.2f).picture("L55_Container1.png").at(3.2f).picture("L55_Container0.png");

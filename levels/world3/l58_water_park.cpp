@@ -187,7 +187,7 @@ private:
     }
 
     void weldLamp(Repair& r) {
-        handOver(r, torch.position);
+        handOver(r, {147, 407}, covering(.52f));
         weldWith(r, torch, weldingMachine, {.dark = "L58_WeldT1.png", .burning = "L58_WeldT2.png", .from = .8f,
                                             .to = 2.8f, .finish = 3});
         r.on(lamp).at(.3f).turnTo(0, .5f);

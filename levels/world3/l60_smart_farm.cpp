@@ -124,7 +124,7 @@ private:
 
     // It stands up again, and lifts its pumpkin over onto the belt.
     void weldYellowArm(Repair& r) {
-        handOver(r, {362, 351});
+        handOver(r, {384, 315}, covering({.84f, .66f}));
         weldWith(r, torch, gasBottle, {.dark = "L60_WeldT1.png", .burning = "L60_WeldT2.png", .from = 1.05f,
                                        .to = 2.55f, .finish = 2.75f});
         r.on(yellowArm).at(2.5f).turnTo(0, .5f);

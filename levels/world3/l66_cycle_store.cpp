@@ -195,7 +195,7 @@ private:
     }
 
     void weldBlueBicycle(Repair& r) {
-        handOver(r, weldingMachine.position);
+        handOver(r, {789, 223}, covering(1.03f));
         r.on(blueFront).at(.5f).turnTo(0, .5f).at(3.05f).park();
         weldWith(r, torch, weldingMachine, {.dark = "L66_WeldT1.png", .burning = "L66_WeldT2.png", .from = 1.05f,
                                             .to = 3.05f, .finish = 3.3f});

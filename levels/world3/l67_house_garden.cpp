@@ -150,8 +150,9 @@ private:
     }
 
     void weldFence(Repair& r) {
-        handOverTo(r, weldingMachine).at(8.8f).leave();
-        r.on(torch).at(.35f).fadeIn(.2f).at(1.05f).moveTo({598, 434}, .35f).picture("L67_WeldT2.png").wait(1.5f)
+        handOver(r, {744, 436}, covering(.88f));
+        r.on(weldingMachine).at(.5f).fadeIn(.1f).at(8.8f).leave();
+        r.on(torch).at(.5f).fadeIn(.1f).at(1.05f).moveTo({598, 434}, .35f).picture("L67_WeldT2.png").wait(1.5f)
             .moveTo({585, 426}, .35f).wait(1.5f).moveTo({566, 418}, .35f).wait(1.5f).moveTo({552, 410}, .35f).wait(1.5f)
             .picture("L67_WeldT1.png").moveTo({548, 399}, .35f).leave();
         r.loop("L1_WeldSnd.mp3", 1.4f, 8.45f);

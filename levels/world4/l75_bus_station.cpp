@@ -168,7 +168,7 @@ private:
     }
 
     void weldPanel(Repair& r) {
-        handOver(r, weldingMachine.position);
+        handOver(r, {672, 316}, covering(1.51f));
         r.on(panel).at(.25f).turnTo(0, .25f).at(5).picture("L75_BusPart.png");
         r.on(torch).at(.75f).times(2, swing(5, .5f));
         weldWith(r, torch, weldingMachine, {.dark = "L75_WeldT1.png", .burning = "L75_WeldT2.png",

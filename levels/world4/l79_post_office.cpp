@@ -156,7 +156,7 @@ private:
     }
 
     void weldPostBox(Repair& r) {
-        handOver(r, weldingMachine.position);
+        handOver(r, {55, 206}, covering(.95f));
         weldWith(r, torch, weldingMachine, {.dark = "L79_WeldT1.png", .burning = "L79_WeldT2.png", .from = .85f,
                                             .to = 2.2f, .finish = 2.75f});
         r.on(postBox).at(2.2f).picture("L79_PBox1.png");

@@ -196,7 +196,7 @@ private:
     }
 
     void weldChair(Repair& r) {
-        handOver(r, weldingMachine.position);
+        handOver(r, {502, 238}, covering(1.09f));
         r.on(backRest).goHome(35, .35f, .35f);
         weldWith(r, torch, weldingMachine, {.dark = "L82_WeldT1.png", .burning = "L82_WeldT2.png", .from = .85f,
                                             .to = 2.85f, .finish = 3.6f});

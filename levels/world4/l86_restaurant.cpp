@@ -84,7 +84,7 @@ private:
     Sprite& rotor = sprite(helicopter, "L86_ChBlade1.png", {118, 125});
     Sprite& brokenBlade = sprite(yard, "L86_ChBladeB2.png", {984, 238}, {.opacity = 0});
     Sprite& torch = sprite(yard, "L86_WeldT1.png", {914, 288}, {.opacity = 0});
-    Sprite& weldingMachine = sprite(yard, "L82_WeldM.png", {884, 222}, {.opacity = 0});
+    Sprite& weldingMachine = sprite(yard, "L82_WeldM.png", {884, 222}, {.opacity = 0, .mirrored = true});
 
     void damage(Story& s) override {
         s.on(halfSeat).at(.75f).picture("L86_ChairP.png").jumpTo({270, 232}, 35, .5f);
@@ -187,7 +187,7 @@ private:
 
     // Whole again, the helicopter takes off.
     void weldRotor(Repair& r) {
-        handOver(r, torch.position);
+        handOver(r, {867, 234}, covering(1.14f));
         r.on(brokenBlade).at(.5f).jumpTo({959, 375}, 35, .35f).park();
         r.on(rotor).at(.85f).picture("L86_ChBlade1.png")
             .at(3.5f).times(70, Act().frames({"L86_ChBlade2.png", "L86_ChBlade1.png"}, .04f));

@@ -157,7 +157,7 @@ private:
 
     // The seat hops to its place, and the torch joins it on.
     void weldSeesaw(Repair& r) {
-        handOver(r, {394, 465});
+        handOver(r, {320, 451}, covering(1.19f));
         r.on(seesaw).at(.35f).turnTo(0, .35f);
         r.on(seesawSeat).at(.55f).goHome();
         weldWith(r, torch, weldingMachine, {.dark = "L94_WeldT1.png", .burning = "L94_WeldT2.png", .from = 1.2f,

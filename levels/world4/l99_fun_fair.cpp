@@ -120,7 +120,7 @@ private:
     void nailPlanksOn(Repair& r) { nailBenchPlanks(r, bench); }
 
     void weldRoofOn(Repair& r) {
-        handOver(r, weldingMachine.position);
+        handOver(r, {228, 333}, covering(1.11f));
         r.on(roof).at(.35f).goHome(35, .5f, .35f).at(3).picture("L99_CRoof.png");
         weldWith(r, torch, weldingMachine, {.dark = "L99_WeldT1.png", .burning = "L99_WeldT2.png"});
     }
