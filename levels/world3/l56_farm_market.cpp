@@ -156,7 +156,6 @@ private:
     }
 
     void washHorse(Repair& r) {
-        handOver(r, {535, 329}, {.size = .88f});
         shampoo(r, shampooBottle, shampooPump, shampooDrop,
                 {{{584, 328}, {605, 342}, {613, 306}}, {{624, 324}, {647, 334}, {653, 302}},
                  {{665, 309}, {688, 322}, {689, 293}}});

@@ -149,7 +149,6 @@ private:
     // ---- the pet corner
 
     void bathDog(Repair& r) {
-        handOver(r, r.spot);
         shampoo(r, shampooBottle, shampooPump, shampooDrop,
                 {{{27, 368}, {45, 390}, {65, 345}}, {{50, 367}, {70, 384}, {86, 336}},
                  {{64, 355}, {86, 374}, {104, 327}}});
