@@ -149,7 +149,8 @@ private:
         handOverTo(r, newEggTray).at(1.3f).frames("L56_ETray%d.png", 1, 4, .5f);
         float hops = .8f;
         for (const Egg& each : wholeEggs) {
-            r.on(each.egg).at(hops).hopInto(each.egg.home, {.height = each.hop}).also().turnTo(0, .35f);
+            r.on(each.egg).at(hops).hopInto(each.egg.home, {.height = each.hop, .fadeAt = .5f, .fade = .05f})
+                .also().turnTo(0, .35f);
             hops += .5f;
         }
         r.finish(3.15f);
