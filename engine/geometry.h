@@ -48,10 +48,9 @@ struct Rect {
     constexpr bool contains(Vec2 p) const {
         return !empty() && p.x >= low.x && p.x <= high.x && p.y >= low.y && p.y <= high.y;
     }
-    // The box round both.
-    constexpr Rect with(const Rect& o) const {
-        return {{std::min(low.x, o.low.x), std::min(low.y, o.low.y)},
-                {std::max(high.x, o.high.x), std::max(high.y, o.high.y)}};
+    // Grown, so that it reaches to this point, too.
+    constexpr Rect with(Vec2 p) const {
+        return {{std::min(low.x, p.x), std::min(low.y, p.y)}, {std::max(high.x, p.x), std::max(high.y, p.y)}};
     }
     // Boxes that only touch count; a box without an area meets nothing.
     constexpr bool meets(const Rect& o) const {

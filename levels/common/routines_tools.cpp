@@ -1,12 +1,14 @@
 #include "levels/common/routines_tools.h"
 
+static constexpr Rect Nothing{Parked, Parked * -1};     // yet: it becomes the box round the points that are added
+
 // What is seen of a picture, which has room round it.
 static Rect seenPart(const Node& node) {
     constexpr float step = 2;
-    Rect seen{node.size, {}};
+    Rect seen = Nothing;
     for (float x = 0; x <= node.size.x; x += step)
         for (float y = 0; y <= node.size.y; y += step)
-            if (node.seenAt({x, y})) seen = seen.with({{x, y}, {x, y}});
+            if (node.seenAt({x, y})) seen = seen.with({x, y});
     return seen.empty() ? Rect{{}, node.size} : seen;
 }
 
@@ -27,10 +29,11 @@ Act& passInto(Repair& r, Node& helper, std::optional<Vec2> at) {
 }
 
 void changeInto(Repair& r, const Several& larger, float at) {
-    Rect all{Parked, Parked * -1};
+    Rect all = Nothing;
     for (const Node* piece : larger) {
         const Rect seen = seenPart(*piece);
-        all = all.with({piece->transform()(seen.low), piece->transform()(seen.high)});
+        const Transform place = piece->transform();
+        all = all.with(place(seen.low)).with(place(seen.high));
     }
     const float size = length(all.size()) / length(seenPart(r.hand).size());
     r.tool().moveTo(all.middle(), at).also().scaleTo(size, at).leave(.1f);
