@@ -29,6 +29,8 @@ Act pulse(float scale, float backTo, float secondsEach) {
     return Act().scaleTo(scale, secondsEach).scaleTo(backTo, secondsEach);
 }
 
+Act flapping() { return Act().scaleTo({.95f, 1}, .25f).scaleTo({1.05f, 1}, .5f).scaleTo(1, .25f); }
+
 Act humming() { return shake({1, 0}, .1f); }
 
 Act trembling() { return Act().times(30, pulse(.8f, 1, .025f)); }

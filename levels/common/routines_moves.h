@@ -20,6 +20,8 @@ Act shake(Vec2 way, float seconds);
 Act turnAndBack(float angle, float secondsEach);
 // Grows or shrinks, and back.
 Act pulse(float scale, float backTo, float secondsEach);
+// A loose door or sign in the wind, 1 s long.
+Act flapping();
 // The motor runs: a tremble to the sides, 0.4 s long.
 Act humming();
 // As the ground shakes under it, for 1.5 s.

@@ -65,7 +65,7 @@ private:
         s.all({&flakedPaint, &oil}, Act().at(.5f).scaleTo(1, .25f, backOut));
         s.on(closedDoor).at(.5f).hide();
         s.on(openDoor).at(.5f).show().forever(swing(-3, .25f));
-        s.on(openDoor).at(.5f).forever(Act().scaleTo({.95f, 1}, .25f).scaleTo({1.05f, 1}, .5f).scaleTo(1, .25f));
+        s.on(openDoor).at(.5f).forever(flapping());
     }
 
     void paintDuck(Repair& r) {

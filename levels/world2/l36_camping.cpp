@@ -77,7 +77,7 @@ private:
         s.on(camper).at(.75f).picture("L36_Bus_2.png");
         s.all({&camperDoor, &hingeBolt}, Act().at(.75f).show());
         s.on(camperDoor).at(.75f).forever(rocking(3, .25f));
-        s.on(camperDoor).at(.75f).forever(Act().scaleTo({.95f, 1}, .25f).scaleTo({1.05f, 1}, .5f).scaleTo(1, .25f));
+        s.on(camperDoor).at(.75f).forever(flapping());
         s.on(radio).at(.75f).picture("L36_Radio_1.png");
         s.puff(.75f, "L1_WoodCutPar.plist", {300, 437});
 

@@ -106,7 +106,7 @@ private:
 
         s.all(otherScrews, Act().at(.75f).fadeOut(.25f));
         s.on(houseSign).at(.75f).turnTo(10, .25f).forever(swing(3, .5f));
-        s.on(houseSign).at(1).forever(Act().scaleTo({.95f, 1}, .25f).scaleTo({1.05f, 1}, .5f).scaleTo(1, .25f));
+        s.on(houseSign).at(1).forever(flapping());
     }
 
     void putOutWhiteCar(Repair& r) {
