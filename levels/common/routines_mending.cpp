@@ -33,6 +33,7 @@ void weld(Repair& r, Sprite& broken, const std::string& whole, const Welding& ho
     r.tool().at(.5f).times(2, toAndFro(how.along, .5f)).moveBy(how.along, .5f);
     r.puff(.5f, "L1_WeldPar.plist", r.hand, how.nozzle, {.seconds = 2, .turn = how.sparksTurn, .z = how.sparksZ});
     r.loop("L1_WeldSnd.mp3", .5f, 3);
+    if (how.hanging) r.on(*how.hanging).at(.5f).turnTo(0, 2).leave(.5f);
     r.on(broken).at(2.5f).dissolveInto(whole, .5f);
     r.finish(3, 3.5f);
 }

@@ -50,12 +50,13 @@ struct Screwing {
 void screw(Repair&, const Screwing& how);
 
 // ---- welding torch
-// The dropped one stands at a place until the thing is whole, which it becomes in the last half second. What hangs from
-// it, the level straightens meanwhile. Finishes at 3 s.
+// The dropped one stands at a place until the thing is whole, which it becomes in the last half second. Finishes at
+// 3 s.
 struct Welding {
     Vec2 at, nozzle{100, 70};
     int sparksTurn = 0, sparksZ = -1;
     Vec2 along{};                       // goes this way, and back, and again
+    Node* hanging = nullptr;            // from the broken place: it rises meanwhile
 };
 void weld(Repair&, Sprite& broken, const std::string& whole, const Welding& how);
 // A machine of the scene takes over from the dropped one, which is covering() it: it is there at 0.6 s with its torch.

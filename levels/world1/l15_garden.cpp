@@ -154,7 +154,8 @@ private:
     }
 
     void wipeTable(Repair& r) {
-        rub(r, {&juice}, {.from = {256, 552}, .to = {209, 521}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist"});
+        rub(r, {&juice},
+            {.from = {256, 552}, .to = {209, 521}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist"});
     }
 };
 

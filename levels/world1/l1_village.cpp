@@ -179,10 +179,7 @@ private:
         r.on(tractor).at(4).moveBy({-80, -35}, 2);
     }
 
-    void weldLamp(Repair& r) {
-        weld(r, lamp, "L1_LampPole_1.png", {.at = {138, 388}});
-        r.on(lampHead).at(.5f).turnTo(0, 2).leave(.5f);
-    }
+    void weldLamp(Repair& r) { weld(r, lamp, "L1_LampPole_1.png", {.at = {138, 388}, .hanging = &lampHead}); }
 };
 
 static const LevelEntry entry(1, L1_Village::createScene);

@@ -186,8 +186,8 @@ private:
     }
 
     void weldStreetLamp(Repair& r) {
-        weld(r, lamp, isMended(Cable) ? "L5_LampPole2.png" : "L5_LampPole1.png", {.at = {727, 563}});
-        r.on(lampArm).at(.5f).turnTo(0, 2).leave(.5f);
+        weld(r, lamp, isMended(Cable) ? "L5_LampPole2.png" : "L5_LampPole1.png",
+             {.at = {727, 563}, .hanging = &lampArm});
     }
 
     void paintWall(Repair& r) {

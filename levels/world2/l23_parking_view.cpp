@@ -93,8 +93,7 @@ private:
 
     void weldStreetLight(Repair& r) {
         weld(r, streetLight, "L23_Light1.png",
-             {.at = {113, 402}, .nozzle = {4, 58}, .sparksTurn = 145, .sparksZ = 1});
-        r.on(streetLightHead).at(.5f).turnTo(0, 2).leave(.5f);
+             {.at = {113, 402}, .nozzle = {4, 58}, .sparksTurn = 145, .sparksZ = 1, .hanging = &streetLightHead});
     }
 
     void mendRedCar(Repair& r) {

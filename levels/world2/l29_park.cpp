@@ -152,8 +152,7 @@ private:
     }
 
     void weldLampPost(Repair& r) {
-        weld(r, lampPost, "L29_Light1.png", {.at = {695, 359}, .nozzle = {79, 60}});
-        r.on(lampHead).at(.5f).turnTo(0, 2).leave(.5f);
+        weld(r, lampPost, "L29_Light1.png", {.at = {695, 359}, .nozzle = {79, 60}, .hanging = &lampHead});
     }
 
     void sweepUpLeaves(Repair& r) {
