@@ -81,9 +81,9 @@ struct SprayAndWiper {
 void sprayAndWiper(Repair&, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how);
 
 // ---- an animal's bath
-// The shampoo waits hidden in the scene, its pump behind the bottle, and takes over from the one beside the brush in the
-// hand. It is pressed at three places, from 0.9 s on, and is gone at 3.95 s. The level tells of the foam, and of what
-// rubs it in.
+// The shampoo waits hidden in the scene, its pump behind the bottle, and takes over from the one beside the brush in
+// the hand. It is pressed at three places, from 0.9 s on, and is gone at 3.95 s. The level tells of the foam, and of
+// what rubs it in.
 struct Squirt {
     Vec2 bottle, spout, to;             // where the bottle is held, and the way of the drop
 };
