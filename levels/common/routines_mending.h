@@ -59,8 +59,8 @@ struct Welding {
     Node* hanging = nullptr;            // from the broken place: it rises meanwhile
 };
 void weld(Repair&, Sprite& broken, const std::string& whole, const Welding& how);
-// A machine of the scene takes over from the dropped one, which is covering() it: it is there at 0.6 s with its torch.
-// That burns as long as said, and both are gone 0.2 s later. What becomes whole, the level tells.
+// The dropped one is handed over, covering() a machine of the scene. That is there at 0.6 s with its torch, which burns
+// as long as said; 0.2 s later both are gone. What becomes whole, the level tells.
 struct TorchWelding {
     std::string dark, burning;          // the torch's pictures
     float from = 1, to = 3;             // it burns

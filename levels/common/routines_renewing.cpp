@@ -48,11 +48,6 @@ Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how
     return r.on(object).at(.5f).dissolveInto(whole, .15f);
 }
 
-Act& makeWhole(Repair& r, Sprite& object, const std::string& whole, Vec2 at, const Hop& how) {
-    handOver(r, at, how);
-    return r.on(object).at(.35f).picture(whole);
-}
-
 void breakWallLamp(Story& s, const WallLamp& wall, float at) {
     s.on(wall.lamp).at(at).picture("L73_Light2.png");
     s.on(wall.light).at(at).flicker({150, 200, 0});

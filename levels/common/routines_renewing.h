@@ -25,12 +25,10 @@ void replace(Repair&, Node& broken, Node& whole, Vec2 at, const Shine& gleam);
 void putBulbIn(Repair&, Sprite& lamp, const std::string& whole, Vec2 at);
 // A new one stands where the old one stood before it broke.
 void standAgain(Story&, Sprite& object, const std::string& whole, float at);
-// The tool is the very thing that was missing: it hops there, and covers the damage until the whole picture takes over,
-// at 0.5 s. The object's act goes on from there. Let it land exactly where the picture shows it, and in that size.
+// The tool is the very thing that was missing, or the tape for a torn cable: it hops there, and covers the damage until
+// the whole picture takes over, at 0.5 s. The object's act goes on from there. Let a new part land exactly where the
+// picture shows it, and in that size.
 Act& fitIn(Repair&, Sprite& object, const std::string& whole, Vec2 at, Hop how = {});
-// The tool hops onto the broken thing, and fades as the whole picture takes over, at 0.35 s. The object's act goes on
-// from there.
-Act& makeWhole(Repair&, Sprite& object, const std::string& whole, Vec2 at, const Hop& how = {});
 // The bulb breaks, and the light flickers out.
 void breakWallLamp(Story&, const WallLamp&, float at);
 // A new one turns its socket up, and fits in; the light flickers on from 0.5 s on.

@@ -14,8 +14,8 @@ inline const Hop Silently{.height = 50, .sound = "", .fade = .15f};
 inline const Hop HighHop{.height = 50, .soundAt = 0};
 // No hop: it glides there in 0.5 s, and fades from 0.75 to 1 s, when what takes its place is all there.
 inline const Hop Gliding{.height = 0, .sound = "", .fadeAt = .75f, .fade = .25f};
-// The tool is seen again in what takes over. It lands exactly there, and so large, and covers it while that fades in, from
-// 0.5 to 0.6 s: handOver(r, {502, 238}, covering(1.09f)).
+// What takes over shows the tool, too. The tool lands exactly there, in that size, and covers it while it fades in,
+// from 0.5 to 0.6 s: handOver(r, {502, 238}, covering(1.09f)).
 inline Hop covering(Scale size) { return {.fadeAt = .55f, .fade = .1f, .size = size}; }
 // It hops onto a hidden helper in the scene, and is as large as that when it lands, if not said otherwise. There the
 // helper takes over: its act goes on from there, at 0.5 s.

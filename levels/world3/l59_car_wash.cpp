@@ -195,7 +195,7 @@ private:
     }
 
     void changeFuse(Repair& r) {
-        makeWhole(r, fuseBox, "L59_FuseBox.png", {737, 437});
+        fitIn(r, fuseBox, "L59_FuseBox.png", {725, 476}, {.size = .85f, .turn = 52});
         r.on(smoke).at(.35f).stopEmitting();
 
         r.loop("IH4_airblow.mp3", .5f, 2.5f);

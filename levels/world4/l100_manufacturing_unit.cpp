@@ -154,13 +154,15 @@ private:
     }
 
     void changeShutter(Repair& r) {
-        makeWhole(r, shutter, "L100_Shutter1.png", {726, 515}).at(.6f).moveBy({0, 35}, 1);
+        fitIn(r, shutter, "L100_Shutter1.png", {726, 552}, {.size = {1.7f, 1.6f}, .turn = 31})
+            .at(.6f).moveBy({0, 35}, 1);
         r.finish(1.6f);
     }
 
     // With a new fork the stacker can lift its boxes.
     void changeStackerFork(Repair& r) {
-        makeWhole(r, fork, "L100_Stracker31.png", fork.position).hop(10, .35f).at(.95f).goHome(25, .35f);
+        fitIn(r, fork, "L100_Stracker31.png", {548, 470}, {.size = .84f})
+            .at(.6f).hop(10, .35f).at(.95f).goHome(25, .35f);
         r.on(mast).at(.95f).turnTo(0, .35f);
         for (int i = 0; i < 3; ++i) {
             float layer = static_cast<float>(i);
@@ -172,7 +174,7 @@ private:
     // ---- the hall
 
     void changeLamp(Repair& r) {
-        makeWhole(r, lamp, "L31_LightF.png", lamp.position);
+        fitIn(r, lamp, "L31_LightF.png", {139, 546}, {.size = 1.05f});
         r.on(lampLight).at(.85f).flicker({180, 120, 255});
         r.finish(1.9f);
     }
@@ -186,14 +188,14 @@ private:
 
     // The belt runs again, and takes the parcels along.
     void changeConveyorMotor(Repair& r) {
-        makeWhole(r, conveyorMotor, "L100_CBelt1.png", {450, 262});
+        fitIn(r, conveyorMotor, "L100_CBelt1.png", {458, 270}, {.size = 1.05f, .turn = 32});
         r.on(firstParcel).at(.7f).moveTo({594, 238}, 1.35f);
         r.on(lastParcel).at(.7f).moveTo({557, 260}, 2);
         r.finish(2.7f);
     }
 
     void tapePrinterCable(Repair& r) {
-        makeWhole(r, printerCable, "L100_PrintMC3.png", sparks.position);
+        fitIn(r, printerCable, "L100_PrintMC3.png", sparks.position);
         r.on(sparks).at(.35f).stopEmitting();
         r.on(printedSheet).at(.85f).moveBy({-30, -18}, 1.5f);
         r.finish(.85f);

@@ -199,7 +199,7 @@ private:
     }
 
     void changeBulb(Repair& r) {
-        makeWhole(r, lamp, "L76_Bulb2.png", lamp.position + Vec2{20, -34}, {.turn = 180})
+        fitIn(r, lamp, "L76_Bulb2.png", {119, 310}, {.size = {.7f, .78f}, .turn = 180})
             .at(.85f).picture("L76_Bulb3.png");
         r.finish(1.1f);
     }

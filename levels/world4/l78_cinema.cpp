@@ -137,7 +137,7 @@ private:
     }
 
     void changeFanCable(Repair& r) {
-        makeWhole(r, fanCable, "L78_FWireF.png", fanCable.position);
+        fitIn(r, fanCable, "L78_FWireF.png", {535, 566}, {.size = {.75f, 1}, .turn = 10});
         r.on(sparks).at(.35f).stopEmitting();
         r.on(fan).at(.75f).forever(Act().frames("L78_Fan%d.png", 1, 8, .035f));
         r.finish(.85f);

@@ -104,9 +104,14 @@ private:
 
     // ---- the shooting room
 
-    // On its new tripod it hops back to its place, and its picture is on the monitor again.
+    // The new tripod lies down to it; together they stand up and hop back to their place. Then the monitor shows the
+    // camera's picture again.
     void standCameraUp(Repair& r) {
-        makeWhole(r, camera, "L81_CameraF.png", camera.position).hop(20, .35f).at(.95f).goHome();
+        constexpr float lying = -80;
+        handOver(r, camera.position + Vec2{20, -4},
+                 {.fadeAt = .5f, .fade = .1f, .size = {1.25f, 1.6f}, .turn = lying});
+        r.on(camera).at(.5f).picture("L81_CameraF.png").turnTo(lying, 0).at(.6f).hop(20, .35f).also().turnTo(0, .35f)
+            .goHome();
         r.on(portrait).at(1.5f).frames("L81_Screen%d.png", 5, 0, .15f);
         r.finish(2.4f);
     }
@@ -120,7 +125,7 @@ private:
     }
 
     void tapeCable(Repair& r) {
-        makeWhole(r, spotlight, "L81_WireF.png", spotlight.position);
+        fitIn(r, spotlight, "L81_WireF.png", spotlight.position);
         r.on(sparks).at(.35f).stopEmitting();
         r.on(spotlightGlow).at(.7f).fadeIn(.35f);
         r.finish(.7f);
@@ -150,7 +155,7 @@ private:
 
     // Its switch lights up, and the screen on the wall has current again.
     void changeExtensionLead(Repair& r) {
-        makeWhole(r, extensionLead, "L81_ExtensionF1.png", extensionLead.position)
+        fitIn(r, extensionLead, "L81_ExtensionF1.png", {448, 388}, {.size = {1.25f, 1}, .turn = 25})
             .at(.7f).picture("L81_ExtensionF2.png");
         r.on(leadSmoke).at(.35f).stopEmitting();
         r.on(darkWallScreen).at(1.2f).fadeOut(.2f);

@@ -124,9 +124,9 @@ private:
     // ---- the waiting room
 
     void plugTelevisionIn(Repair& r) {
-        makeWhole(r, socket, "L82_TVSocket1.png", socket.position);
+        fitIn(r, socket, "L82_TVSocket1.png", {498, 590}, {.size = .5f, .turn = -12});
         r.on(sparks).at(.35f).stopEmitting();
-        r.on(looseCable).at(.35f).fadeOut(.15f);
+        r.on(looseCable).at(.5f).fadeOut(.15f);
         r.on(television).at(.7f).forever(Act().frames("L82_TVScreen%d.png", 2, 4, 1.75f));
         r.finish(.85f);
     }
@@ -176,7 +176,7 @@ private:
     // ---- the ward
 
     void packMedicines(Repair& r) {
-        makeWhole(r, firstAidBox, "L82_MBox2.png", firstAidBox.position).hop(20, .5f)
+        fitIn(r, firstAidBox, "L82_MBox2.png", {626, 502}, {.size = {1, .85f}, .turn = 22}).at(.6f).hop(20, .5f)
             .at(1.6f).picture("L82_MBox3.png");
         r.all(medicines, Act().at(1.1f).hopInto(firstAidBox.position, {.sound = "", .fade = .15f}));
         r.finish(1.85f);

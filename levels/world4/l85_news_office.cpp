@@ -151,7 +151,7 @@ private:
     }
 
     void mendSwitchBoard(Repair& r) {
-        makeWhole(r, switchBoard, "L85_SBoard1.png", {904, 539});
+        fitIn(r, switchBoard, "L85_SBoard1.png", switchBoard.position, {.size = {.75f, 1.1f}, .turn = 28});
         r.on(smoke).at(.35f).stopEmitting();
         r.on(warningLight).at(.75f).fadeOut(.75f);
         r.finish(.7f);

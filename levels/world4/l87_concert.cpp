@@ -116,7 +116,7 @@ private:
     }
 
     void changeCable(Repair& r) {
-        makeWhole(r, cable, "L87_Cable1.png", {286, 269});
+        fitIn(r, cable, "L87_Cable1.png", {266, 251}, {.size = .7f, .turn = -25});
         r.on(sparks).at(.35f).stopEmitting();
         r.finish(.7f);
         turnMonitorOn(r, .7f);

@@ -123,7 +123,7 @@ private:
     // ---- the kitchen
 
     void changePaperRoll(Repair& r) {
-        makeWhole(r, paperHolder, "L88_Napkin2.png", paperHolder.position, {.turn = -45});
+        fitIn(r, paperHolder, "L88_Napkin2.png", paperHolder.position, {.size = {.92f, 1.15f}, .turn = 132});
         r.finish(.85f);
     }
 

@@ -137,7 +137,7 @@ private:
     }
 
     void makeBed(Repair& r) {
-        makeWhole(r, bed, "L93_Bed1.png", bed.position);
+        fitIn(r, bed, "L93_Bed1.png", {656, 361}, {.size = {1.1f, .9f}, .turn = 28});
         r.finish(.7f);
     }
 
@@ -161,7 +161,7 @@ private:
 
     // The screen beside the printer has current again, too.
     void tapePrinterCable(Repair& r) {
-        makeWhole(r, printerCable, "L77_PrinterW1.png", printerCable.position);
+        fitIn(r, printerCable, "L77_PrinterW1.png", printerCable.position);
         r.on(sparks).at(.35f).stopEmitting();
         r.on(mapOnScreen).at(.6f).flicker({180, 120}).fadeIn(.2f);
         r.finish(.85f);

@@ -195,8 +195,8 @@ private:
     }
 
     void changePaperRoll(Repair& r) {
-        makeWhole(r, paperHolder, "L88_Napkin2.png", paperHolder.position,
-                  {.height = 50, .sound = "", .fade = .15f, .turn = 45});
+        fitIn(r, paperHolder, "L88_Napkin2.png", {52, 503},
+              {.height = 50, .sound = "", .size = {.92f, 1.1f}, .turn = -105});
         r.finish(.7f);
     }
 };
