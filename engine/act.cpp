@@ -297,14 +297,14 @@ Act& Act::goHome(float height, float hopping, float turning) {
 // ---- steps without duration
 
 Act& Act::place(Vec2 at) {
-    return instant([at](Node& node) { node.position = at; });
+    return instant([at](Node& node) { node.put(at, node.visible); });
 }
 Act& Act::park() { return place(Parked); }
 Act& Act::show() {
-    return instant([](Node& node) { node.visible = true; });
+    return instant([](Node& node) { node.put(node.position, true); });
 }
 Act& Act::hide() {
-    return instant([](Node& node) { node.visible = false; });
+    return instant([](Node& node) { node.put(node.position, false); });
 }
 Act& Act::mirror(bool mirrored) {
     return instant([mirrored](Node& node) { dynamic_cast<Sprite&>(node).mirrored = mirrored; });
@@ -318,20 +318,11 @@ Act& Act::startEmitting() {
 Act& Act::stopEmitting() {
     return instant([](Node& node) { dynamic_cast<Particles&>(node).stopEmitting(); });
 }
-Act& Act::picture(std::string file) {
-    return instant([file = std::move(file)](Node& node) { dynamic_cast<Sprite&>(node).setPicture(file); });
-}
+Act& Act::picture(std::string file) { return dissolveInto(std::move(file), Node::Moment); }
 
 Act& Act::dissolveInto(std::string file, float seconds) {
     return instant([file = std::move(file), seconds](Node& node) {
-        Sprite& sprite = dynamic_cast<Sprite&>(node);
-        Sprite& old = sprite.add(std::make_unique<Sprite>(sprite.pictureFile()));
-        sprite.setPicture(file);
-        old.anchor = sprite.anchor;
-        old.position = sprite.anchor * sprite.size;
-        old.mirrored = sprite.mirrored;
-        old.opacity = sprite.opacity;
-        old.act().fadeOut(seconds).remove();
+        dynamic_cast<Sprite&>(node).setPicture(file, seconds);
     });
 }
 
@@ -342,7 +333,8 @@ std::string numbered(const std::string& files, int number) {
 
 Act& Act::frames(std::vector<std::string> files, float secondsEach) {
     Act all;
-    for (auto& file : files) all.picture(std::move(file)).wait(secondsEach);
+    const float passing = secondsEach < .25f ? 0 : Node::Moment;        // what moves stays sharp
+    for (auto& file : files) all.dissolveInto(std::move(file), passing).wait(secondsEach);
     return then(std::move(all));
 }
 

@@ -93,7 +93,7 @@ public:
     // Hops back to where it stood when the level opened, and turns as it was.
     Act& goHome(float height = 35, float hopping = .5f, float turning = .5f);
 
-    // ---- steps without duration
+    // ---- steps without duration; what comes, goes or changes its picture is seen to do so, within 0.15 s
     Act& place(Vec2 at);
     Act& park();
     Act& show();
@@ -103,7 +103,7 @@ public:
     Act& startEmitting();                           // particles, from the beginning
     Act& stopEmitting();
     Act& picture(std::string file);
-    Act& dissolveInto(std::string file, float seconds);         // the old picture fades away over the new one
+    Act& dissolveInto(std::string file, float seconds);         // the old picture passes into the new one
     Act& frames(std::vector<std::string> files, float secondsEach);
     // "Frog%d.png", 1, 5: from the first number to the last, also downwards.
     Act& frames(const std::string& pattern, int first, int last, float secondsEach);

@@ -28,6 +28,16 @@ Transform Node::onStageTransform() const {
     return above ? above->onStageTransform() * transform() : transform();
 }
 
+void Node::put(Vec2 at, bool shown) {
+    const bool wasThere = isThere();
+    const Vec2 before = position;
+    position = at;
+    visible = shown;
+    if (isThere() == wasThere) return;
+    cameOrWent = stage().moment();
+    backToWhereItWent = wasThere ? before - at : Vec2{};
+}
+
 // ---- the tree
 
 void Node::adopt(std::unique_ptr<Node> child, int z) {
@@ -115,8 +125,13 @@ bool Node::advance(double now, float seconds) {
 // ---- drawing
 
 void Node::draw(Painter& painter, const Transform& above, float aboveOpacity) const {
-    if (!visible || scale.x == 0 || scale.y == 0) return;
+    const float passed = static_cast<float>(stage().moment() - cameOrWent) / Moment;
+    if ((!isThere() && passed >= 1) || scale.x == 0 || scale.y == 0) return;
     Transform here = above * transform();
+    if (passed < 1) {
+        aboveOpacity *= isThere() ? passed : goingOut(passed);
+        if (!isThere()) here = above * Transform{1, 0, 0, 1, backToWhereItWent.x, backToWhereItWent.y} * transform();
+    }
     float shown = aboveOpacity * opacity / 255;
     float passedOn = fadesChildren ? shown : aboveOpacity;
     auto kid = kids.begin();

@@ -16,6 +16,9 @@ struct Touch {
     Vec2 at;        // on the stage; a node turns it into its own space with toLocal
 };
 
+// What goes while something else comes stays until that can be seen: nothing behind them shines through.
+inline float goingOut(float passed) { return 1 - passed * passed * passed; }
+
 class Node {
 public:
     Node() = default;
@@ -38,6 +41,10 @@ public:
     Vec2 middle() const { return size * .5f; }
     void resize(float factor) { scale = {factor, factor}; }
     void park() { position = Parked; }
+    bool isThere() const { return visible && position.x < Parked.x / 2; }       // moves add up on what is parked, too
+    // Moves, shows or hides it. Where it comes or goes by that, it fades within a moment.
+    void put(Vec2 at, bool shown);
+    static constexpr float Moment = .15f;
     // The upright box round the scaled and turned node, in its parent's space.
     Rect box() const { return transform().box(size); }
     Rect boxIn(const Node& other) const { return (other.onStageTransform().inverse() * onStageTransform()).box(size); }
@@ -105,6 +112,8 @@ private:
     void wake();
     void stopOthers(const Act::Player& but);
 
+    double cameOrWent = -Moment;                    // by put()
+    Vec2 backToWhereItWent;                         // from where it is now
     Node* above = nullptr;
     int order = 0;
     std::vector<std::unique_ptr<Node>> kids;

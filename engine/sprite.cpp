@@ -2,8 +2,13 @@
 
 #include "engine/painter.h"
 #include "engine/pictures.h"
+#include "engine/stage.h"
 
-void Sprite::setPicture(const std::string& file) {
+void Sprite::setPicture(const std::string& file, float seconds) {
+    before = isThere() && opacity > 0 && seconds > 0 ? shown : nullptr;
+    wasMirrored = mirrored;
+    changed = stage().moment();
+    changing = seconds;
     shown = picture(file);
     size = shown->size;
 }
@@ -19,7 +24,17 @@ bool Sprite::seenAt(Vec2 point) const {
 
 void Sprite::paint(Painter& painter, const Transform& place, float opacity) const {
     if (!shown) return;
-    float left = mirrored ? 1 : 0, right = mirrored ? 1 - revealed.x : revealed.x;
-    painter.paint(shown->texture(painter.renderer), place, size * revealed,
-                  {.color = color, .opacity = opacity, .part = {{left, 1 - revealed.y}, {right, 1}}});
+    auto draw = [&](Picture& what, Vec2 extent, bool turned, const Transform& at, float light) {
+        float left = turned ? 1 : 0, right = turned ? 1 - revealed.x : revealed.x;
+        painter.paint(what.texture(painter.renderer), at, extent * revealed,
+                      {.color = color, .opacity = light, .part = {{left, 1 - revealed.y}, {right, 1}}});
+    };
+    float passed = before ? static_cast<float>(stage().moment() - changed) / changing : 1;
+    if (passed < 1) {
+        Vec2 corner = anchor * (size - before->size);
+        draw(*before, before->size, wasMirrored, place * Transform{1, 0, 0, 1, corner.x, corner.y},
+             opacity * goingOut(passed));
+        opacity *= passed;
+    }
+    draw(*shown, size, mirrored, place, opacity);
 }

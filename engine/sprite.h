@@ -10,8 +10,9 @@ public:
     Sprite() = default;
     explicit Sprite(const std::string& file) { setPicture(file); }
 
-    // Keeps place, scale, turn, children and acts, and takes the new picture's size.
-    void setPicture(const std::string& file);
+    // Keeps place, scale, turn, children and acts, and takes the new picture's size. What is seen may pass into the new
+    // picture within some seconds.
+    void setPicture(const std::string& file, float seconds = 0);
     const std::string& pictureFile() const;
     bool seenAt(Vec2 point) const override;
 
@@ -22,5 +23,8 @@ protected:
     void paint(Painter&, const Transform&, float opacity) const override;
 
 private:
-    std::shared_ptr<Picture> shown;
+    std::shared_ptr<Picture> shown, before;
+    bool wasMirrored = false;
+    double changed = 0;                 // the moment when the picture before began to pass into this one ...
+    float changing = 0;                 // ... and how long that takes
 };
