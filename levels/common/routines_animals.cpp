@@ -138,7 +138,9 @@ void sendEagle(Repair& r, Sprite& eagle, Node& mouse, Node& caughtMouse, Vec2 do
     Vec2 claws = downTo + caughtMouse.position - eagle.middle();
     r.tool().leave();
     r.on(eagle).forever(Act().frames("L15_EgaleA%d.png", 1, 9, .08f));
-    r.on(eagle).moveTo(downTo, 3).mirror().moveTo({-300, 600}, 3);
+    r.on(eagle).scaleTo(.6f, 0).scaleTo(1, .5f);
+    r.on(eagle).place(r.hand.position).curveBy({150, 0}, {330, 60}, {330, 250}, 1.3f).then(turnRound())
+        .at(1.54f).moveTo(downTo, 1.46f).moveTo({-300, 600}, 3);
     r.sounds("L15_EagleSnd.mp3", {.25f, 3.25f});
     r.on(mouse).at(2.5f).stopOthers().jumpTo(claws, 20, .5f).also().scaleTo(caughtMouse.scale, .5f).hide();
     r.on(caughtMouse).at(3).show().sound("L11_MouseScreamSnd.mp3");

@@ -50,7 +50,7 @@ private:
     Sprite& stump = sprite("L15_WoodLog.png", {140, 178}, {.visible = false});
     Sprite& tree = sprite("L15_Tree1.png", {131, 294});
     Sprite& mouse = sprite("L11_MouseA1.png", {95, -60}, {.scale = .75f});
-    Sprite& eagle = sprite("L15_EgaleA1.png", {-200, 900}, {.z = 10});
+    Sprite& eagle = sprite("L15_EgaleA1.png", Parked, {.z = 10});
     Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 72}, {.scale = .6f, .z = 10, .visible = false});
     const Clouds clouds{*this, middle()};
 

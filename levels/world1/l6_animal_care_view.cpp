@@ -96,7 +96,7 @@ private:
     Sprite& fish = sprite("L6_FishAni1.png", {1002, 614}, Hidden);
     Sprite& gate = sprite("L6_ZooGate.png", {77, 269});
     Sprite& mouse = sprite("L11_MouseA1.png", {-260, 232}, {.scale = .6f});
-    Sprite& eagle = sprite("L15_EgaleA1.png", {2000, 573}, {.mirrored = true});
+    Sprite& eagle = sprite("L15_EgaleA1.png", Parked);
     Sprite& caughtMouse = sprite(eagle, "L11_MouseA1.png", {115, 75}, {.scale = .4f, .z = 10, .visible = false});
 
     Sprite& hose = sprite("L13_CarwashPipe.png", {-420, 385}, {.z = 10, .mirrored = true, .visible = false});
