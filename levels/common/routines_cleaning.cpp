@@ -77,11 +77,11 @@ void mopUp(Repair& r, const MopAndBucket& with, const Act& wiping, const Act& wi
 Act& mopTwice(Repair& r, Node& mop, const Several& bucket, Node& dirt, const Mopping& how) {
     const Act wiping = Act().moveTo(how.overBucket, .35f).jumpTo(how.near, how.hop, .5f)
                            .times(2, toAndFro(how.far, how.near, .5f)).jumpTo(how.overBucket, how.hop, .5f);
-    r.all(bucket, Act().at(.35f).fadeIn(.15f));
+    r.all(bucket, Act().at(.5f).fadeIn(.1f));
     r.on(dirt).at(1.35f).fadeTo(125, 2).at(5.05f).fadeOut(2);
     r.loop(how.sound, 1.35f, 3.35f);
     r.loop(how.sound, 5.05f, 7.05f);
-    return r.on(mop).at(.35f).fadeIn(.15f).then(wiping).moveTo(mop.home, .35f).then(wiping);
+    return r.on(mop).at(.4f).fadeIn(.1f).then(wiping).moveTo(mop.home, .35f).then(wiping);
 }
 
 void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how) {
@@ -98,7 +98,7 @@ void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how)
 }
 
 void sprayAndWiper(Repair& r, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how) {
-    r.on(bottle).at(.35f).fadeIn(.15f).moveTo(how.sprayFrom, .35f).at(1.35f).moveTo(how.sprayTo, .35f)
+    handOverTo(r, bottle).moveTo(how.sprayFrom, .35f).at(1.35f).moveTo(how.sprayTo, .35f)
         .at(2.05f).moveTo(how.sprayFrom, .35f).at(2.75f).leave();
     r.loop("L10_SpraySnd.mp3", .85f, 2.75f);
     r.puff(.85f, "L31_SprayPar.plist", bottle, how.nozzle, {.seconds = 1.9f, .turn = how.sprayTurn, .z = -1});

@@ -51,9 +51,9 @@ void wipeFloor(Repair&, const Several& dirt, const Wiping& how);
 void mopUp(Repair&, const MopAndBucket&, const Act& wiping, const Act& wipingAgain,
            float dipping = .15f);       // down, up, and out of the bucket: each
 
-// Another one, which takes over from the tool, wipes twice to and fro, is rinsed, and does it again; the dirt is gone
-// at 7.05 s. At 7.55 s the mop is over its bucket: its act goes on there. The level says when the bucket goes, and
-// finish().
+// Another one, whose bucket the tool is covering() at first, wipes twice to and fro, is rinsed, and does it again; the
+// dirt is gone at 7.05 s. At 7.55 s the mop is over its bucket: its act goes on there. The level says when the
+// bucket goes, and finish().
 struct Mopping {
     Vec2 overBucket, near, far;
     std::string sound;
@@ -72,8 +72,8 @@ struct SprayAndTowel {
     float sprayScale = 1;
 };
 void sprayAndTowel(Repair&, Node& towel, Node& dirt, const SprayAndTowel& how);
-// Bottle and wiper both wait hidden in the scene; the level hands the tool over. A long spray to and fro, and one
-// stroke of the wiper. Finishes at 4.6 s.
+// The tool is handed over to a bottle that waits hidden in the scene, as the wiper does. A long spray to and fro, and
+// one stroke of the wiper. Finishes at 4.6 s.
 struct SprayAndWiper {
     Vec2 sprayFrom, sprayTo, nozzle, wipeFrom, wipeTo;
     int sprayTurn = 0;

@@ -44,11 +44,10 @@ void stitchUp(Repair& r, Node& needle, float turn, const std::vector<Stitch>& se
     sewing.moveBy({-30, -40}, .35f).turnTo(0, .35f).leave();
 }
 
-Act& takeHammer(Repair& r, Vec2 at, const Several& nails, Node& hammer, float turn) {
-    handOver(r, at);
+Act& takeHammer(Repair& r, const Several& nails, Node& hammer, float turn) {
     r.all(nails, Act().at(.35f).fadeIn(.15f));
     r.on(hammer).at(.5f).turnTo(turn, .35f);
-    return r.on(hammer).at(.35f).fadeIn(.15f);
+    return handOverTo(r, hammer);
 }
 
 void driveIn(Repair& r, Act& hammer, const Several& nails, const Driving& how) {
@@ -69,12 +68,11 @@ void breakBench(Story& s, const Bench& bench, float at) {
 
 void nailBenchPlanks(Repair& r, const Bench& bench) {
     const float side = bench.side();
-    handOver(r, bench.hammer.position);
     r.on(bench.backPlank).at(.5f).goHome().park();
     r.on(bench.middlePlank).at(.75f).goHome().park();
     r.on(bench.seat).at(1).picture("L58_Bench1.png").at(1.25f).picture("L58_Bench0.png");
     r.all(bench.nails, Act().at(1.25f).fadeIn(0));
-    Act& hammering = r.on(bench.hammer).at(.35f).fadeIn(.15f).at(1.5f);
+    Act& hammering = handOverTo(r, bench.hammer).at(1.5f);
     driveIn(r, hammering, bench.nails, {.reach = bench.way({-35, 5}), .blow = {.back = -20 * side, .down = 15 * side}});
     hammering.leave(Vec2{-30 * side, -18});
     r.finish(6.25f);

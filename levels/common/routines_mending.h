@@ -18,9 +18,9 @@ void hammerWhole(Repair&, Sprite& broken, const std::vector<std::string>& pictur
 // Four pulls straighten a dent, from 0.5 to 3.5 s; how it goes, the level tells. Finishes at 3.75 s.
 void pullOutDent(Repair&, Vec2 at);
 
-// The dropped one is handed over at a place: nails stand in their holes, and a hammer that waits hidden in the scene
-// turns to an angle. Its act goes on from 0.5 s: mostly blowsAt(), while the nails go in.
-Act& takeHammer(Repair&, Vec2 at, const Several& nails, Node& hammer, float turn);
+// The dropped one is handed over to a hammer that waits hidden in the scene, and turns to an angle; nails stand in
+// their holes. The hammer's act goes on from 0.5 s: mostly blowsAt(), while the nails go in.
+Act& takeHammer(Repair&, const Several& nails, Node& hammer, float turn);
 
 // A hammer goes from nail to nail, and drives each home with one blow. They are L61_Nail_1.png, and the level shows
 // them.

@@ -91,8 +91,7 @@ void shovelSandInto(Repair& r, Node& hole, Node& sand, Vec2 atSand, Vec2 atHole)
 }
 
 void pourOut(Repair& r, Node& sack, Node& heap, float heapSize, const Pouring& how) {
-    handOver(r, heap.position);
-    r.on(sack).at(.35f).fadeIn(.2f).at(.8f).moveBy(how.way, .25f).turnTo(how.turn, .35f).at(2.4f)
+    handOverTo(r, sack).at(.8f).moveBy(how.way, .25f).turnTo(how.turn, .35f).at(2.4f)
         .turnTo(sack.turn, .35f).leave(.25f);
     r.on(heap).at(1.4f).scaleTo(heapSize, .75f);
 }

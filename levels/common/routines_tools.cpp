@@ -1,5 +1,7 @@
 #include "levels/common/routines_tools.h"
 
+#include <algorithm>
+
 static constexpr Rect Nothing{Parked, Parked * -1};     // yet: it becomes the box round the points that are added
 
 // What is seen of a picture, which has room round it.
@@ -12,15 +14,36 @@ static Rect seenPart(const Node& node) {
     return seen.empty() ? Rect{{}, node.size} : seen;
 }
 
+// The same of several pieces, as they lie in the scene.
+static Rect seenPart(const Several& pieces) {
+    Rect all = Nothing;
+    for (const Node* piece : pieces) {
+        const Rect seen = seenPart(*piece);
+        const Transform place = piece->transform();
+        all = all.with(place(seen.low)).with(place(seen.high));
+    }
+    return all;
+}
+
+// How large the tool must be, to be as large as that.
+static float sizeFor(const Repair& r, const Rect& seen) {
+    return length(seen.size()) / length(seenPart(r.hand).size());
+}
+
 void handOver(Repair& r, Vec2 to, const Hop& how) { r.tool().hopInto(to, how); }
 
-Act& handOverTo(Repair& r, Node& helper, Hop how) {
-    const Rect seen = seenPart(helper);
-    if (how.size.x == 0) how.size = length(seen.size() * helper.scale) / length(seenPart(r.hand).size());
+void handOverTo(Repair& r, const Several& helpers, Hop how) {
+    if (how.size.x == 0)
+        for (Node* helper : helpers) how.size = std::max(how.size.x, sizeFor(r, seenPart(Several{helper})));
     how.fadeAt = how.seconds;
     how.fade = .1f;
-    handOver(r, helper.transform()(seen.middle()), how);
-    return r.on(helper).at(how.seconds).fadeIn(0);
+    handOver(r, seenPart(helpers).middle(), how);
+    r.all(helpers, Act().at(how.seconds).fadeIn(0));
+}
+
+Act& handOverTo(Repair& r, Node& helper, Hop how) {
+    handOverTo(r, Several{&helper}, how);
+    return r.on(helper).at(how.seconds);
 }
 
 Act& passInto(Repair& r, Node& helper, std::optional<Vec2> at) {
@@ -29,14 +52,8 @@ Act& passInto(Repair& r, Node& helper, std::optional<Vec2> at) {
 }
 
 void changeInto(Repair& r, const Several& larger, float at) {
-    Rect all = Nothing;
-    for (const Node* piece : larger) {
-        const Rect seen = seenPart(*piece);
-        const Transform place = piece->transform();
-        all = all.with(place(seen.low)).with(place(seen.high));
-    }
-    const float size = length(all.size()) / length(seenPart(r.hand).size());
-    r.tool().moveTo(all.middle(), at).also().scaleTo(size, at).leave(.1f);
+    const Rect seen = seenPart(larger);
+    r.tool().moveTo(seen.middle(), at).also().scaleTo(sizeFor(r, seen), at).leave(.1f);
     r.all(larger, Act().at(at).show().fadeIn(0));
 }
 

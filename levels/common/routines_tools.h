@@ -20,6 +20,8 @@ inline Hop covering(Scale size) { return {.fadeAt = .55f, .fade = .1f, .size = s
 // It hops onto a hidden helper in the scene, and is as large as that when it lands, if not said otherwise. There the
 // helper takes over: its act goes on from there, at 0.5 s.
 Act& handOverTo(Repair&, Node& helper, Hop how = {});
+// The same for several, as dustpan and brush: it lands between them, as large as the largest.
+void handOverTo(Repair&, const Several& helpers, Hop how = {});
 // From level 61 on it mostly glides there and passes into the helper, from 0.5 to 1 s: the helper's act goes on then.
 Act& passInto(Repair&, Node& helper, std::optional<Vec2> at = {});      // the helper's own place, if not said
 // What it turns into waits hidden in the scene, in one piece or several, and takes over at this moment: the tool moves

@@ -124,8 +124,7 @@ private:
     }
 
     void hoseHouseClean(Repair& r) {
-        handOver(r, {248, 459}, Silently);
-        r.on(hose).at(.35f).fadeIn(.25f).also().moveBy({-15, -10}, .25f).at(2.6f).leave();
+        handOverTo(r, hose, Silently).moveBy({-15, -10}, .25f).at(2.6f).leave();
         r.on(hoseWater).at(.8f).startEmitting().at(2.3f).stopEmitting();
         r.loop("water pour.mp3", .8f, 2.3f);
         r.on(mudOnHouse).at(1.2f).leave(1);
@@ -138,7 +137,6 @@ private:
     }
 
     void mendFence(Repair& r) {
-        handOver(r, {180, 486}, Silently);
         // They lie on the posts until the fence shows them nailed.
         const Hop ontoPosts{.seconds = .35f, .sound = "", .fadeAt = .65f, .fade = .1f};
         r.all({rails[0], rails[1]}, Act().at(1.1f).hopInto({170, 500}, ontoPosts).also().turnTo(0, .35f));
@@ -148,7 +146,7 @@ private:
 
         const Act tap = Act().sound("HammerTap.mp3");
         const Act knocks = Act().then(tap).turnTo(-10, .2f).turnTo(0, .35f).then(tap).turnTo(-10, .35f).turnTo(0, .2f);
-        r.on(hammer).at(.35f).fadeIn(.25f)
+        handOverTo(r, hammer, Silently)
             .at(1.45f).moveTo({148, 450}, .25f).then(knocks).moveTo({236, 503}, .2f).then(knocks)
             .moveTo(hammer.home, .2f)
             .moveTo({238, 520}, .25f).then(knocks).moveTo({148, 467}, .2f).then(knocks)

@@ -117,8 +117,8 @@ private:
     }
 
     void weldHoop(Repair& r) {
-        handOver(r, {464, 473}, HighHop);
-        r.all({&torch, &gasBottle}, Act().at(.35f).fadeIn(.2f).at(3.05f).leave());
+        handOver(r, {507, 437}, covering({1.22f, 1.04f}));
+        r.all({&torch, &gasBottle}, Act().at(.5f).fadeIn(.1f).at(3.05f).leave());
         r.puff(.85f, "L1_WeldPar.plist", torch, {38, 105}, {.seconds = 2, .turn = -45, .z = -1});
         r.loop("L1_WeldSnd.mp3", .85f, 3.05f);
         r.on(hoop).at(2.45f).frames("L44_Hoop%d.png", 4, 1, .15f);

@@ -206,15 +206,15 @@ private:
     }
 
     void cleanUpChemicals(Repair& r) {
-        handOver(r, {228, 480}, {.sound = ""});
+        handOverTo(r, {&vinegar, &cloth}, {.sound = ""});
         standUp(r, redFlask, "L49_RChem1.png", 5.1f);
         standUp(r, yellowFlask, "L49_YChem1.png", 5.3f);
-        r.on(vinegar).at(.35f).fadeIn(.25f).moveTo({253, 494}, .25f).turnTo(-15, .3f)
+        r.on(vinegar).at(.6f).moveTo({253, 494}, .25f).turnTo(-15, .3f)
             .at(1.4f).moveTo({286, 469}, .5f).at(2.15f).moveTo(vinegar.home, .25f).also().turnTo(0, .25f).fadeOut(.2f);
         r.loop("cream rub.mp3", .85f, 2.15f);
         for (float time : {1.15f, 1.9f}) r.puff(time, "L10_SprayPar.plist", vinegar, {4, 123}, {.seconds = .2f});
 
-        r.on(cloth).at(.35f).fadeIn(.25f).at(2.15f).times(2, toAndFro({195, 514}, {201, 464}, .3f))
+        r.on(cloth).at(2.15f).times(2, toAndFro({195, 514}, {201, 464}, .3f))
             .at(3.6f).times(3, toAndFro({221, 433}, {303, 451}, .3f)).moveTo({360, 449}, .25f).leave();
         r.loop("WaterClean.mp3", 2.15f, 5.4f);
         r.on(redStain).at(2.15f).fadeOut(1.2f);

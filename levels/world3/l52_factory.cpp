@@ -212,8 +212,7 @@ private:
     }
 
     void putBicyclesInStand(Repair& r) {
-        handOver(r, {368, 238});
-        r.on(bicycleStand).at(.35f).fadeIn(.2f);
+        handOverTo(r, bicycleStand);
         putInStand(r, 1, blueBicycle, "L52_CycleB1.png", {393, 221}, blueInStand);
         putInStand(r, 2, pinkBicycle, "L52_CycleP1.png", {411, 207}, pinkInStand);
         putInStand(r, 3, yellowBicycle, "L52_CycleY1.png", {309, 230}, yellowInStand);

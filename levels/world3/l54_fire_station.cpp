@@ -71,7 +71,7 @@ private:
     Sprite& houseFront = sprite("L54_DCageF0.png", {484, 382});
     Sprite& pothole = sprite("L54_Pit1.png", {307, 217}, {.scale = .5f, .opacity = 0});
     Sprite& cement = sprite("L53_Cement1.png", {295, 272}, {.opacity = 0});
-    Sprite& roller = sprite("L39_RollerA_0.png", {375, 290}, {.scale = .5f, .opacity = 0});
+    Sprite& roller = sprite("L39_RollerA_0.png", {375, 290}, {.scale = .9f, .opacity = 0});
     Sprite& jack = sprite("L54_Jack1.png", {91, 242});
     Sprite& lorry = sprite("L54_JTruck0.png", {94, 306});
     Sprite& lorryWheel = sprite("L54_JTruckW.png", {126, 210}, {.opacity = 0});
@@ -225,11 +225,9 @@ private:
     }
 
     void fillPothole(Repair& r) {
-        handOver(r, roller.position);
         r.on(cement).at(.5f).fadeIn(.25f).at(1).hopInto(pothole.position);
         r.on(pothole).at(1.35f).picture("L54_Pit2.png").at(1.6f).fadeOut(4.4f).park();
-        r.on(roller).at(.35f).fadeIn(.25f).also().scaleTo(.9f, .25f)
-            .at(1.6f).times(2, Act().moveBy({-90, -54}, 1).wait(.2f).moveBy({90, 54}, 1)).leave();
+        handOverTo(r, roller).at(1.6f).times(2, Act().moveBy({-90, -54}, 1).wait(.2f).moveBy({90, 54}, 1)).leave();
         r.loop("L39_RollerSnd.mp3", 1.6f, 6);
         r.finish(6.2f);
     }

@@ -213,10 +213,10 @@ private:
             .moveTo({61, 424}, .35f).moveTo({36, 422}, .5f).picture("L59_MopD.png").moveTo({58, 407}, .5f)
             .moveTo({30, 403}, .5f).moveTo(overOil, .5f).moveTo(overBucket, .5f);
 
-        handOver(r, {128, 420});
-        r.on(mop).at(.35f).fadeIn(.2f).then(dip).moveTo(lifted, .35f).then(wipe)
+        handOver(r, {163, 464}, covering(1.1f));
+        r.on(mop).at(.45f).fadeIn(.1f).then(dip).moveTo(lifted, .35f).then(wipe)
             .moveTo(inBucket, .35f).then(dip).then(wipe).moveTo(inBucket, .35f).leave();
-        r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.2f).at(10.4f).leave());
+        r.all({&bucketBack, &bucketFront}, Act().at(.5f).fadeIn(.1f).at(10.4f).leave());
 
         r.loop("WaterClean.mp3", 2.45f, 4.3f);
         r.loop("WaterClean.mp3", 7.2f, 9.05f);

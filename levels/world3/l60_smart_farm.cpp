@@ -177,8 +177,8 @@ private:
 
     // Two come with the tool, the third is the robot's.
     void plantSeedlings(Repair& r) {
-        handOver(r, {773, 394}, {.size = 1.04f});
-        r.all({&plantStand, seedlings[1], seedlings[2]}, Act().at(.35f).fadeIn(.15f));
+        handOver(r, {773, 394}, covering(1.04f));
+        r.all({&plantStand, seedlings[1], seedlings[2]}, Act().at(.5f).fadeIn(.1f));
         r.on(plantAtRobot).at(.55f).hide();
         r.on(robotArm).at(.55f).frames("L60_Robot%dP.png", 1, 5, .15f).frames("L60_Robot%d.png", 5, 1, .15f);
         r.on(*seedlings[0]).at(1.3f).fadeIn(0);
@@ -206,9 +206,9 @@ private:
 
     // The new claw picks a pumpkin at once, and lays it on the table.
     void changeBlueGripper(Repair& r) {
-        handOver(r, {557, 318}, {.size = .625f});
+        handOver(r, {557, 318}, covering(.625f));
         r.all({&brokenClaw, &emptySocket}, Act().at(.35f).fadeOut(.2f));
-        r.on(blueGripper).at(.35f).fadeIn(.15f)
+        r.on(blueGripper).at(.5f).fadeIn(.1f)
             .at(1).picture("L60_Picker1F.png").moveTo(blueGripper.home, 1.5f).scaleTo({-1, 1}, .5f)
             .moveBy({0, -10}, 1).picture("L60_Picker1E.png").moveBy({0, 10}, 1);
         r.on(pumpkinOfBlueArm).at(1).hide().at(4).place({480, 362}).show();

@@ -105,9 +105,9 @@ private:
                              .moveTo({887, 600}, .5f).also().turnTo(-30, .5f)
                              .times(2, toAndFro({965, 560}, {887, 600}, .5f))
                              .picture("L66_BrushD.png").moveTo({888, 541}, .5f).also().turnTo(0, .5f);
-        handOver(r, paintBucketBack.position);
-        r.all({&paintBucketBack, &paintBucketFront}, Act().at(.35f).fadeIn(.2f).at(8.3f).leave());
-        r.on(brush).at(.35f).fadeIn(.2f).moveTo({893, 505}, .35f).then(coat)
+        handOver(r, {903, 462}, covering(1.25f));
+        r.all({&paintBucketBack, &paintBucketFront}, Act().at(.5f).fadeIn(.1f).at(8.3f).leave());
+        r.on(brush).at(.45f).fadeIn(.1f).moveTo({893, 505}, .35f).then(coat)
             .moveTo({893, 505}, .35f).then(coat).moveTo({893, 523}, .35f).leave();
         paintTwice(r, freshPaint, 1.75f, 5.45f);
         r.on(peeledWall).at(5.45f).fadeOut(2).park();
@@ -153,10 +153,9 @@ private:
     // Each nail takes two blows.
     void hangUpBasket(Repair& r) {
         const Act hit = blow({.back = 5, .down = -30, .striking = .2f, .swish = false});
-        handOver(r, basketBoard.position);
         r.on(basketBoard).at(.35f).turnTo(0, .2f);
         r.all({&leftNail, &rightNail}, Act().at(.55f).picture("L66_BasketP1.png"));
-        r.on(hammer).at(.35f).fadeIn(.2f).at(.9f).then(hit).at(1.65f).then(hit).at(3.1f).times(2, hit)
+        handOverTo(r, hammer).at(.9f).then(hit).at(1.65f).then(hit).at(3.1f).times(2, hit)
             .leave({20, -12});
         r.on(hammer).at(.55f).moveTo({116.5f, 459.5f}, .35f).at(1.5f).moveTo({151.5f, 480.5f}, .15f)
             .at(2.75f).moveTo({110, 463.5f}, .35f).at(3.5f).moveTo({145, 484.5f}, .2f);
@@ -171,8 +170,7 @@ private:
         r.on(redBicycle).at(.25f).goHome(25);
         crossFade(r, {&redShadowLying}, {&redShadow}, .25f);
         r.on(clamp).at(.75f).picture("L66_Clamp1.png");
-        handOver(r, {785, 417});
-        work(r, r.on(screwdriver).at(.35f).fadeIn(.2f).wait(.5f),
+        work(r, handOverTo(r, screwdriver).at(1.05f),
              {.doing = Act().times(3, Act().turnTo(-15, .25f).turnTo(15, .45f).turnTo(0, .25f)), .sound = "Screw.mp3",
               .leave = {-20, 12}});
         r.all({&clampScrew, &screwdriver}, Act().at(1.05f).moveBy({30.6f, -18}, 2.85f));
@@ -185,8 +183,9 @@ private:
                              .times(2, toAndFro({533, 535}, {555, 475}, .35f))
                              .picture("L66_SpongeW.png").moveTo({633, 577}, .5f);
         r.on(oilBottle).goHome(25, .5f, .35f);
-        r.all({&waterBucketBack, &waterBucketFront}, Act().at(.35f).fadeIn(.2f).at(7.25f).leave());
-        handOverTo(r, sponge).moveTo({643, 501}, .35f).then(wipe)
+        handOverTo(r, {&sponge, &waterBucketBack, &waterBucketFront}, {.size = 1.25f});
+        r.all({&waterBucketBack, &waterBucketFront}, Act().at(7.25f).leave());
+        r.on(sponge).at(.5f).moveTo({643, 501}, .35f).then(wipe)
             .moveTo({643, 501}, .5f).then(wipe).moveTo({642, 535}, .35f).leave();
         r.loop("sponge rub.mp3", 1.75f, 3.15f);
         r.loop("sponge rub.mp3", 5, 6.4f);

@@ -182,9 +182,9 @@ private:
     }
 
     void sweepUpPot(Repair& r) {
-        handOver(r, {407, 295});
-        r.on(dustpan).at(.35f).fadeIn(.2f).at(2.65f).leave();
-        r.on(brush).at(.35f).fadeIn(.2f).moveTo({432, 296}, .35f).moveTo({403, 320}, .5f).moveTo({415, 304}, .5f)
+        handOverTo(r, {&dustpan, &brush});
+        r.on(dustpan).at(2.65f).leave();
+        r.on(brush).at(.55f).moveTo({432, 296}, .35f).moveTo({403, 320}, .5f).moveTo({415, 304}, .5f)
             .moveTo({401, 324}, .5f).at(2.65f).leave();
         r.loop("L29_Sweeping.mp3", .9f, 2.4f);
         r.on(pot).at(.9f).moveTo({401, 307}, .5f).also().scaleTo(.7f, .5f)

@@ -125,10 +125,10 @@ private:
         const Act dip = Act().moveTo(inWater, .25f).then(toAndFro({0, 20}, .25f)).picture("L68_MopW.png");
         const Act wipe = Act().setZ(1).moveTo(besidePuddle, .35f).times(2, toAndFro({428, 324}, besidePuddle, .75f))
                              .picture("L68_MopD.png").moveTo(above, .25f).setZ(0);
-        handOver(r, bucketBack.position);
-        r.on(mop).at(.35f).fadeIn(.2f).then(dip).moveTo(above, .35f).then(wipe)
+        handOver(r, {220, 272}, covering(1.45f));
+        r.on(mop).at(.45f).fadeIn(.1f).then(dip).moveTo(above, .35f).then(wipe)
             .then(dip).moveTo(above, .25f).then(wipe).leave(.25f);
-        r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.2f).at(9.85f).leave(.25f));
+        r.all({&bucketBack, &bucketFront}, Act().at(.5f).fadeIn(.1f).at(9.85f).leave(.25f));
         r.loop("WaterClean.mp3", .55f, 9.3f);
         r.on(water).at(1.7f).fadeTo(150, 3).at(6.3f).fadeOut(3);
         r.finish(10.1f);

@@ -102,12 +102,12 @@ private:
 
     // The jack lifts the lorry, the new wheel hops onto its hub, and the wrench tightens two nuts.
     void changeLorryWheel(Repair& r) {
-        handOver(r, jack.position + Vec2{-21, 5}, {.size = .72f});
-        r.on(jack).at(.35f).fadeIn(.2f).moveBy({30, 18}, .5f).at(5.6f).leave({-30, -18});
+        handOver(r, jack.position + Vec2{-21, 5}, covering(.72f));
+        r.on(jack).at(.5f).fadeIn(.1f).moveBy({30, 18}, .5f).at(5.6f).leave({-30, -18});
         r.on(burstTyre).at(.35f).fadeOut(.2f);
         r.on(lorry).at(1.05f).turnTo(0, .5f).at(1.9f).picture("L70_Truck1.png").at(6.2f).driveOff({-174, 104});
-        r.on(newWheel).at(.35f).fadeIn(.2f).at(1.55f).hopInto({109, 558}, {.seconds = .35f, .fade = 0});
-        r.on(wrench).at(.35f).fadeIn(.2f).at(2.05f).moveTo({104, 557}, .35f).turnBy(360, 1)
+        r.on(newWheel).at(.5f).fadeIn(.1f).at(1.55f).hopInto({109, 558}, {.seconds = .35f, .fade = 0});
+        r.on(wrench).at(.5f).fadeIn(.1f).at(2.05f).moveTo({104, 557}, .35f).turnBy(360, 1)
             .moveTo({108, 555}, .35f).turnBy(360, 1).leave({-20, -10});
         r.loop("Screw.mp3", 2.4f, 3.4f);
         r.loop("Screw.mp3", 3.75f, 4.75f);
@@ -129,11 +129,11 @@ private:
 
     // The screws hop into their holes as the poster hangs straight.
     void screwPosterTight(Repair& r) {
-        handOverTo(r, screws).at(1.05f)
+        handOverTo(r, {&screws, &screwdriver});
+        r.on(screws).at(1.05f)
             .hopInto({978, 316}, {.seconds = 1, .soundAt = .9f, .fadeAt = 1, .fade = 0});
         r.on(poster).at(1.55f).frames("L70_EPoster%d.png", 2, 1, .5f);
-        work(r, r.on(screwdriver).at(.35f).fadeIn(.2f)
-                    .at(1.05f).moveTo({942, 338}, .5f).moveTo({946, 353}, .5f).moveTo({951, 364}, .5f),
+        work(r, r.on(screwdriver).at(1.05f).moveTo({942, 338}, .5f).moveTo({946, 353}, .5f).moveTo({951, 364}, .5f),
              {.doing = Act().times(2, Act().turnTo(5, .2f).turnTo(-5, .35f).turnTo(0, .2f)), .sound = "Screw.mp3",
               .leave = {-20, -10}});
         r.finish(4.6f);

@@ -136,10 +136,9 @@ private:
 
     // The new tiles lie before the wall, get their cement, and hop into the gaps.
     void layWallTiles(Repair& r) {
-        handOver(r, newLeftTile.position);
+        handOverTo(r, {&newLeftTile, &newRightTile, &trowel});
         r.all({&leftPiece, &rightPiece, &leftRest, &rightRest}, Act().at(.5f).leave(.35f));
-        r.all({&newLeftTile, &newRightTile}, Act().at(.35f).fadeIn(.15f));
-        r.on(trowel).at(.35f).fadeIn(.15f).moveTo({906, 388}, .35f).moveTo({930, 370}, .5f).moveTo({950, 362}, .35f)
+        r.on(trowel).at(.5f).moveTo({906, 388}, .35f).moveTo({930, 370}, .5f).moveTo({950, 362}, .35f)
             .moveTo({977, 341}, .5f).leave({15, -10}, .35f, .15f);
         r.all(cementOnLeft, Act().at(.85f).fadeIn(.35f));
         r.all(cementOnRight, Act().at(1.7f).fadeIn(.35f));

@@ -155,8 +155,9 @@ private:
         const Act coat = Act().moveTo(inPaint, .35f).picture("L72_BrushW.png").moveTo(aboveBucket, .35f)
                              .moveTo(left, .7f).times(2, toAndFro(right, left, .5f))
                              .picture("L72_BrushD.png").moveTo(aboveBucket, .7f);
-        r.all({&paintBucketBack, &paintBucketFront}, Act().at(.35f).fadeIn(.15f).at(8.7f).leave());
-        handOverTo(r, brush).then(coat).then(coat).leave();
+        handOver(r, {858, 254}, covering(.92f));
+        r.all({&paintBucketBack, &paintBucketFront}, Act().at(.5f).fadeIn(.1f).at(8.7f).leave());
+        r.on(brush).at(.4f).fadeIn(.1f).then(coat).then(coat).leave();
         paintTwice(r, freshPaint, 1.9f, 6);
         r.finish(8.9f);
     }
@@ -211,11 +212,10 @@ private:
 
     void nailShelfUp(Repair& r) {
         const Blow hit{.back = 0, .down = 35, .lifting = 0, .striking = .15f, .returning = .15f};
-        handOver(r, {490, 420});
         r.on(rightBracket).at(.35f).goHome();
         r.on(leftNail).picture("L72_Nail1.png").at(.8f).fadeIn(.2f).at(1.75f).picture("L72_Nail3.png");
         r.on(rightNail).picture("L72_Nail1.png").at(1).fadeIn(.2f).at(2.65f).picture("L72_Nail3.png");
-        r.on(hammer).at(.35f).fadeIn(.15f).at(1).moveTo({420, 383}, .35f).at(1.6f).then(blow(hit))
+        handOverTo(r, hammer).at(1).moveTo({420, 383}, .35f).at(1.6f).then(blow(hit))
             .moveTo({477, 355}, .35f).at(2.5f).then(blow(hit)).leave({75, -37});
 
         const Act back = Act().sound("ExitSFX.mp3").goHome(35, .5f, .35f);
@@ -235,12 +235,11 @@ private:
     }
 
     void repotPlant(Repair& r) {
-        handOver(r, {75, 244});
         r.on(fallenPot).at(.35f).fadeOut(.15f);
         r.on(pot).at(.35f).picture("L72_Pot1.png").fadeIn(.15f).also().hop(10, .35f)
             .at(4.15f).picture("L72_Pot2.png").at(5.5f).picture("L72_Pot3.png");
 
-        Act& carrying = r.on(spade).at(.35f).fadeIn(.15f).at(1);
+        Act& carrying = handOverTo(r, spade).at(1);
         for (Vec2 heap : {Vec2{60, 263}, {91, 232}})
             carryOver(r, carrying, soilOnSpade, {.atHeap = heap, .atHole = {47, 320}, .loads = 1});
         carrying.leave({30, 20}, .35f, .15f);

@@ -117,8 +117,7 @@ private:
 
     // The brush sweeps the shards into the dustpan, which is emptied into the bin.
     void sweepUpPot(Repair& r) {
-        handOver(r, pot.home);
-        r.all({&brush, &dustbin, &dustpan}, Act().at(.35f).fadeIn(.15f));
+        handOverTo(r, {&brush, &dustbin, &dustpan});
         r.on(brush).at(.5f).moveTo({843, 553}, .15f).moveTo({740, 600}, .8f).moveTo({780, 574}, .5f)
             .moveTo({720, 612}, .4f).leave();
         r.on(dustpan).at(2.4f).setZ(1).moveTo({820, 553}, .5f).turnTo(60, .4f).wait(.25f).turnTo(0, .3f).leave();

@@ -114,8 +114,7 @@ private:
 
     // The charger stays plugged in, and the phone shows for ever that it is charging.
     void plugChargerIn(Repair& r) {
-        handOver(r, {547, 458});
-        r.on(charger).at(.35f).fadeIn(.15f);
+        handOverTo(r, charger);
         r.on(phone).stopOthers().fadeIn(.35f).at(.5f).forever(Act().frames("L75_Charging%d.png", 2, 4, .35f));
         r.finish(1.5f);
     }
@@ -131,16 +130,14 @@ private:
     // ---- the yard
 
     void changeWheel(Repair& r) {
-        handOver(r, {582, 242});
-        r.on(newWheel).at(.35f).fadeIn(.15f).at(.85f).hopInto(wheel.position);
+        handOverTo(r, newWheel).at(.85f).hopInto(wheel.position);
         r.on(wheel).at(1.2f).picture("L75_BusWheel1.png");
         r.finish(1.75f);
     }
 
     // Foam from the can, which tips over to aim at the mud from above, then water from the hose.
     void washBus(Repair& r) {
-        handOver(r, {179, 437});
-        r.on(sprayCan).at(.35f).fadeIn(.15f).at(.75f).moveTo({24, 479}, .8f)
+        handOverTo(r, sprayCan).at(.75f).moveTo({24, 479}, .8f)
             .then(toAndFro({196, 590}, {24, 479}, 1.2f)).at(4.2f).leave();
         r.on(sprayCan).at(1.55f).turnTo(60, 1.2f).turnTo(0, 1.2f);
         r.on(foamJet).at(.75f).startEmitting().at(4.2f).stopEmitting();
@@ -159,10 +156,10 @@ private:
 
     // The new circuit goes in, the cover shuts, and is screwed tight.
     void mendTicketMachine(Repair& r) {
-        handOver(r, {852, 284});
-        r.on(circuit).at(.35f).fadeIn(.15f).at(.75f).hopInto({851, 306}, {.sound = "", .fadeAt = .75f, .fade = .15f});
+        handOverTo(r, {&circuit, &screwdriver});
+        r.on(circuit).at(.75f).hopInto({851, 306}, {.sound = "", .fadeAt = .75f, .fade = .15f});
         r.on(ticketMachine).at(1.3f).frames("L75_Machine%d.png", 4, 1, .2f).at(6.45f).picture("L75_Machine0.png");
-        work(r, r.on(screwdriver).at(.35f).fadeIn(.15f).at(.95f).moveTo({851, 296}, .35f).moveTo({842, 318}, .8f),
+        work(r, r.on(screwdriver).at(.95f).moveTo({851, 296}, .35f).moveTo({842, 318}, .8f),
              {.doing = Act().times(2, swing(5, .5f)), .sound = "Screw.mp3", .leave = {-30, -20}});
         r.finish(6.65f);
     }

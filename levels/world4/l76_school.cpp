@@ -142,8 +142,8 @@ private:
     // ---- the classroom
 
     void clearUpLitter(Repair& r) {
-        handOver(r, dustbin.position, {.size = 1.25f});
-        r.all({&dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f).at(3.25f).leave());
+        handOver(r, dustbin.position, covering(1.25f));
+        r.all({&dustbin, &dustbinLid}, Act().at(.5f).fadeIn(.1f).at(3.25f).leave());
         r.on(dustbinLid).at(.5f).fall(dustbinLid.home + Vec2{-60, -50}, -72, 20, .35f, .35f)
             .at(2.75f).goHome(20, .35f, .35f);
         r.inTurn(litter, .85f, .35f, Act().hopInto({332, 420}, {.fade = .15f}));
@@ -151,9 +151,8 @@ private:
     }
 
     void screwHandleOn(Repair& r) {
-        handOver(r, {739, 460});
         r.on(doorHandle).at(.5f).goHome(35, .5f, .35f).at(1.5f).picture("L76_DHandle.png");
-        work(r, r.on(screwdriver).at(.35f).fadeIn(.15f).at(1.15f).moveTo({774, 457}, .35f),
+        work(r, handOverTo(r, screwdriver).at(1.15f).moveTo({774, 457}, .35f),
              {.doing = Act().times(2, swing(5, .35f)), .sound = "Screw.mp3", .leave = {-30, -10}});
         r.finish(4.85f);
     }
@@ -184,10 +183,10 @@ private:
         r.all({&brokenYellowBeaker, &brokenOrangeBeaker}, Act().hop(35, .5f).also().turnTo(120, .5f)
                                                               .also().then(Act().at(.35f).fadeOut(.15f)));
         r.on(trickle).fadeOut(.35f);
-        r.on(yellowBeaker).picture("L76_BeakerY4.png").at(.35f).fadeIn(.15f);
-        r.on(orangeBeaker).picture("L76_BeakerO4.png").at(.35f).fadeIn(.15f);
+        r.on(yellowBeaker).picture("L76_BeakerY4.png").at(.5f).fadeIn(.1f);
+        r.on(orangeBeaker).picture("L76_BeakerO4.png").at(.5f).fadeIn(.1f);
 
-        handOver(r, {764, 387}, {.size = 1.17f});
+        handOver(r, {764, 387}, covering(1.17f));
         r.on(vinegarBottle).at(.35f).fadeIn(.15f).moveTo({776, 297}, .35f).turnTo(0, .15f)
             .times(2, toAndFro({-30, 0}, .5f)).wait(.25f).leave();
         r.puff(1, "L76_VinegarPar.plist", vinegarBottle, {7, 65}, {.seconds = 1.5f});

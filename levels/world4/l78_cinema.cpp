@@ -115,7 +115,6 @@ private:
     // ---- the snack bar
 
     void cleanGlass(Repair& r) {
-        handOver(r, sprayBottle.position);
         sprayAndWiper(r, sprayBottle, wiper, handPrints,
                       {.sprayFrom = {418, 377}, .sprayTo = {426, 351}, .nozzle = {4, 78},
                        .wipeFrom = {431, 331}, .wipeTo = {318, 420}, .sprayTurn = 205});
@@ -123,8 +122,8 @@ private:
 
     // The dustpan takes the popcorn up, and is emptied into the bin. There is new popcorn at once.
     void sweepUpPopcorn(Repair& r) {
-        handOver(r, dustpan.position);
-        r.all({&dustpan, &dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f));
+        handOverTo(r, dustpan);
+        r.all({&dustbin, &dustbinLid}, Act().at(.35f).fadeIn(.15f));
         r.on(dustbinLid).at(.5f).moveBy({0, 80}, .35f).at(3.35f).moveBy({0, -80}, .35f).leave(.15f);
         r.on(dustpan).at(.75f).moveBy({100, -60}, .5f).moveBy({0, 50}, .5f).moveBy({30, 10}, .35f)
             .turnTo(30, .5f).turnTo(0, .35f).leave({-50, 30});

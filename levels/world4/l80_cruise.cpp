@@ -121,7 +121,6 @@ private:
     // ---- the dining room
 
     void cleanAquarium(Repair& r) {
-        handOver(r, sprayBottle.position);
         sprayAndWiper(r, sprayBottle, wiper, pawPrints,
                       {.sprayFrom = {548, 533}, .sprayTo = {537, 508}, .nozzle = {75, 78},
                        .wipeFrom = {618, 562}, .wipeTo = {577, 524}, .sprayTurn = -25});
@@ -137,7 +136,7 @@ private:
 
     // Three blows for each nail, then the sign hops up and hangs on them.
     void nailSignUp(Repair& r) {
-        takeHammer(r, r.spot, {&leftNail, &rightNail}, hammer, 45)
+        takeHammer(r, {&leftNail, &rightNail}, hammer, 45)
             .then(blowsAt({{69, 471}, {53, 478}, {42, 483}, {169, 524}, {154, 531}, {143, 537}},
                           {.back = 15, .down = -15}))
             .moveTo({186, 524}, .35f).leave();
@@ -150,8 +149,7 @@ private:
     // ---- the sun deck
 
     void clearUpLitter(Repair& r) {
-        handOver(r, dustbin.position);
-        r.on(dustbin).at(.35f).fadeIn(.15f).at(3).leave();
+        handOverTo(r, dustbin).at(3).leave();
         r.inTurn(litter, .85f, .35f, Act().hopInto({422, 539}, {.sound = "", .fade = .15f}));
         r.finish(3.2f);
     }

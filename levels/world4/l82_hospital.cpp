@@ -149,7 +149,7 @@ private:
     // Four blows, then the clock hops back onto its nail.
     void hangClockUp(Repair& r) {
         const Blow tap{.back = 10, .down = -15, .lifting = .3f, .striking = .3f, .returning = .3f};
-        takeHammer(r, nailHole.position, {&nail}, hammer, 45)
+        takeHammer(r, {&nail}, hammer, 45)
             .then(blowsAt({{243, 556}, {229, 562}, {219, 564}}, tap)).then(blow(tap)).leave({30, -20});
         r.on(nail).at(1.45f).picture("L80_Pin2.png").at(2.7f).picture("L80_Pin3.png");
         r.on(clock).at(5.15f).picture("L82_Clock1.png").goHome();
@@ -164,9 +164,9 @@ private:
     }
 
     void changeTap(Repair& r) {
-        handOver(r, tap.position);
-        crossFade(r, {&brokenTap}, {&tap}, .35f, .15f);
-        work(r, r.on(wrench).at(.35f).fadeIn(.15f).moveTo({972, 323}, .35f),
+        handOver(r, {970, 325}, covering(1.1f));
+        crossFade(r, {&brokenTap}, {&tap}, .5f, .1f);
+        work(r, r.on(wrench).at(.4f).fadeIn(.1f).moveTo({972, 323}, .35f),
              {.doing = Act().times(3, turnAndBack(-10, .35f)), .sound = "Screw.mp3", .leave = {-30, -20}});
         r.on(tapWater).at(.85f).stopEmitting();
         r.on(puddle).at(1.25f).scaleTo(.4f, 1).also().fadeOut(1);

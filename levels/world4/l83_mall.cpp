@@ -147,9 +147,9 @@ private:
     // Two strokes of the brush, and the heap is small enough for the dustpan.
     void sweepDishesUp(Repair& r) {
         const Vec2 toDustpan{742, 246}, away{300, -180};
-        handOver(r, dishes.position);
-        r.on(dustpan).at(.35f).fadeIn(.15f).at(2.35f).leave(away, .5f);
-        r.on(brush).at(.35f).fadeIn(.15f).moveTo(toDustpan, .5f).at(1.35f).moveTo(brush.position, .5f)
+        handOverTo(r, {&dustpan, &brush});
+        r.on(dustpan).at(2.35f).leave(away, .5f);
+        r.on(brush).at(.5f).moveTo(toDustpan, .5f).at(1.35f).moveTo(brush.position, .5f)
             .moveTo(toDustpan, .5f).leave(away, .5f);
         r.on(dishes).at(.5f).moveBy({-10, 6}, .5f).also().scaleTo(.75f, .5f)
             .at(1.85f).moveBy({-10, 6}, .5f).also().scaleTo(.5f, .5f).leave(away, .5f);

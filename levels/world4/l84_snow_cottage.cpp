@@ -161,10 +161,11 @@ private:
 
     void paintWall(Repair& r) {
         const Vec2 top{945, 314}, bottom{884, 283};
-        handOverTo(r, paintBrush).times(2, toAndFro({0, -30}, .35f))
+        handOver(r, {975, 231}, covering(.8f));
+        r.on(paintBrush).at(.4f).fadeIn(.1f).times(2, toAndFro({0, -30}, .35f))
             .moveTo(top, .35f).also().turnTo(60, .35f).times(3, toAndFro(bottom, top, .5f))
             .picture("L84_PBrushD.png").moveTo(paintBrush.home, .35f).also().turnTo(0, .35f).leave({0, -30});
-        r.all({&bucketBack, &bucketFront}, Act().at(.35f).fadeIn(.15f).at(5.95f).fadeOut(.2f));
+        r.all({&bucketBack, &bucketFront}, Act().at(.5f).fadeIn(.1f).at(5.95f).fadeOut(.2f));
         r.on(freshPaint).at(2.25f).fadeIn(3);
         r.loop("L1_PaintSnd.mp3", 2.25f, 5.25f);
         r.finish(6.15f);
@@ -176,8 +177,7 @@ private:
 
     // Each strip gets its glue, and holds a board; the books go back in between.
     void glueBookcase(Repair& r) {
-        handOver(r, {107, 219});
-        r.on(glue).at(.35f).fadeIn(.15f).at(.75f).moveTo({105, 217}, .25f).moveTo({68, 237}, .5f)
+        handOverTo(r, glue).at(.75f).moveTo({105, 217}, .25f).moveTo({68, 237}, .5f)
             .moveTo({130, 231}, .35f).at(3.85f).moveTo({116, 231}, .35f).moveTo({77, 251}, .5f).leave({25, 15});
         r.loop("cream rub.mp3", 1, 1.5f);
         r.loop("cream rub.mp3", 4.2f, 4.7f);

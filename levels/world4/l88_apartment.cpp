@@ -133,7 +133,7 @@ private:
     }
 
     void mopFloor(Repair& r) {
-        handOver(r, bucketBack.position);
+        handOver(r, {545, 300}, covering(1.1f));
         mopTwice(r, mop, {&bucketBack, &bucketFront}, dirt,
                  {.overBucket = {536, 436}, .near = {445, 398}, .far = {375, 349}, .sound = "WaterClean.mp3"})
             .leave();
@@ -151,9 +151,9 @@ private:
                              .times(2, toAndFro({977, 501}, onWall, .5f))
                              .picture("L88_PBrush1.png").moveTo(overBucket, .5f).also().turnTo(0, .5f)
                              .moveTo(paintBrush.home, .35f);
-        handOver(r, paintBucketBack.position);
-        r.all({&paintBucketBack, &paintBucketFront}, Act().at(.35f).fadeIn(.15f).at(8.2f).leave());
-        r.on(paintBrush).at(.35f).fadeIn(.15f).times(2, coat).leave();
+        handOver(r, {920, 316}, covering(.8f));
+        r.all({&paintBucketBack, &paintBucketFront}, Act().at(.5f).fadeIn(.1f).at(8.2f).leave());
+        r.on(paintBrush).at(.4f).fadeIn(.1f).times(2, coat).leave();
         paintTwice(r, freshPaint, 1.5f, 5.35f, 125);
         r.finish(8.4f);
     }
@@ -161,8 +161,7 @@ private:
     // Five stitches: in at the upper edge of the tear, out at the lower one, each further down to the left.
     void sewUpBedCover(Repair& r) {
         const Vec2 in{577, 471}, out{607, 454}, next{-22.5f, -14};
-        handOver(r, r.spot);
-        Act& sewing = r.on(needle).at(.35f).fadeIn(.15f).moveTo(out - next, .35f).also().turnTo(15, .35f);
+        Act& sewing = handOverTo(r, needle).moveTo(out - next, .35f).also().turnTo(15, .35f);
         for (float stitch = 0; stitch < 5; ++stitch)
             sewing.moveTo(in + next * stitch, .5f).sound("L21_Stitch.mp3").moveTo(out + next * stitch, .35f);
         sewing.turnTo(-10, .25f).leave(.35f);
@@ -173,9 +172,8 @@ private:
     // Shards, plant and soil are swept onto the dustpan. The soil is carried out; the plant stands in its pot again.
     void sweepUpPot(Repair& r) {
         const Vec2 onDustpan{244, 388};
-        handOver(r, r.spot);
-        r.on(dustpan).at(.35f).fadeIn(.15f);
-        r.on(brush).at(.35f).fadeIn(.15f).moveTo({214, 360}, .8f);
+        handOverTo(r, {&dustpan, &brush});
+        r.on(brush).at(.5f).moveTo({214, 360}, .8f);
         r.on(soil).at(.6f).moveTo(onDustpan, .7f).also().scaleTo(.6f, .7f);
         r.on(plant).at(.7f).moveTo(onDustpan, .6f).also().scaleTo(.6f, .6f).at(1.75f).goHome().also().scaleTo(1, .5f);
         r.on(pot).at(.9f).moveTo(onDustpan, .4f).also().scaleTo(.6f, .4f)

@@ -86,9 +86,8 @@ private:
     void sweepUpShowcase(Repair& r) {
         const Act carryOff = Act().at(3).moveBy({-400, -120}, 1).park();
         const float reached[5]{1.95f, 2.45f, 2.35f, 2.45f, 1.95f}, inDustpan = 2.65f;
-        handOver(r, r.spot);
+        handOverTo(r, {&dustpan, &brush});
         r.on(fallenShowcase).at(.5f).moveBy({0, 50}, .35f).moveBy({-350, 0}, 1).park();
-        r.all({&dustpan, &brush}, Act().at(.35f).fadeIn(.15f));
         r.on(brush).at(1.85f).moveTo({146, 286}, .8f);
         for (int i = 0; i < 5; ++i) r.on(*crumbs[i]).at(reached[i]).moveTo({142, 288}, inDustpan - reached[i]);
         r.all({&dustpan, &brush}, carryOff);

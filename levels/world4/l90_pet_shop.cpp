@@ -102,11 +102,10 @@ private:
     // Three blows for each nail.
     void nailPlankOn(Repair& r) {
         const Blow hit{.back = -15, .down = 15, .lifting = .25f, .striking = .25f, .returning = .25f, .swish = false};
-        handOver(r, r.spot);
         r.on(plank).at(.5f).jumpTo({588, 343}, 20, .25f).park();
         r.on(table).at(.75f).picture("L90_Table1.png");
         r.all({&leftNail, &rightNail}, Act().at(.75f).fadeIn(.2f));
-        r.on(hammer).at(.35f).fadeIn(.15f).at(.85f).then(blowsAt({{519, 373}, {522, 362}, {523, 349}}, hit))
+        handOverTo(r, hammer).at(.85f).then(blowsAt({{519, 373}, {522, 362}, {523, 349}}, hit))
             .wait(.15f).then(blowsAt({{602, 422}, {604, 405}, {605, 395}}, hit)).leave({20, 10});
         r.on(leftNail).at(1.7f).frames("L90_Pin%d.png", 2, 3, 1.1f);
         r.on(rightNail).at(5.15f).frames("L90_Pin%d.png", 2, 3, 1.1f);
@@ -130,7 +129,7 @@ private:
     }
 
     void mopUpWater(Repair& r) {
-        handOver(r, r.spot);
+        handOver(r, {734, 265}, covering(1.1f));
         mopTwice(r, mop, {&bucketBack, &bucketFront}, puddle,
                  {.overBucket = {724, 395}, .near = {829, 300}, .far = {905, 319}, .sound = "cream rub.mp3", .hop = 25})
             .moveTo(mop.home, .35f).leave();
@@ -175,9 +174,9 @@ private:
     }
 
     void sweepUpDust(Repair& r) {
-        handOver(r, r.spot);
-        r.on(dustpan).at(.35f).fadeIn(.15f).at(1.55f).leave();
-        r.on(dustBrush).at(.35f).fadeIn(.15f).moveTo({817, 298}, .8f).at(1.55f).leave();
+        handOverTo(r, {&dustpan, &dustBrush});
+        r.on(dustpan).at(1.55f).leave();
+        r.on(dustBrush).at(.5f).moveTo({817, 298}, .8f).at(1.55f).leave();
         r.on(dust).at(.6f).moveTo({787, 337}, .7f).also().scaleTo(.45f, .5f).at(1.55f).leave();
         r.finish(1.75f);
     }

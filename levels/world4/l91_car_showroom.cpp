@@ -139,8 +139,8 @@ private:
 
     // The tester is put down beside the terminal, its clips go to + and -.
     void testTerminal(Repair& r) {
-        handOver(r, {565, 418}, {.size = .8f});
-        r.on(tester).at(.35f).fadeIn(.15f).at(2.55f).leave({-30, -10});
+        handOver(r, {565, 418}, covering(.8f));
+        r.on(tester).at(.5f).fadeIn(.1f).at(2.55f).leave({-30, -10});
         r.on(testerBars).at(1).fadeIn(.15f).frames("L91_MTool%d.png", 1, 4, .35f).leave({-30, -10});
         r.on(terminal).at(3.1f).picture("L91_Machine1.png");
         r.finish(3.45f);

@@ -97,8 +97,8 @@ private:
     // ---- the yard
 
     void drillRockAway(Repair& r) {
-        handOver(r, jackhammer.position);
-        r.all({&jackhammer, &chisel}, Act().at(.35f).fadeIn(.15f).at(3.85f).leave());
+        handOverTo(r, {&jackhammer, &chisel});
+        r.all({&jackhammer, &chisel}, Act().at(3.85f).leave());
         r.on(jackhammer).at(.5f).times(15, toAndFro({0, -2}, .1f));
         r.loop("IH15_DrillLong.mp3", .5f, 3.5f);
         crossFade(r, {&rock}, {&rubble}, 3, .35f);

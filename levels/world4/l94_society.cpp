@@ -105,7 +105,6 @@ private:
     // ---- the games room
 
     void cleanWindow(Repair& r) {
-        handOver(r, sprayBottle.position, Silently);
         sprayAndWiper(r, sprayBottle, wiper, windowDirt,
                       {.sprayFrom = {858, 522}, .sprayTo = {852, 490}, .nozzle = {75, 78},
                        .wipeFrom = {918, 567}, .wipeTo = {880, 504}});

@@ -166,8 +166,7 @@ private:
 
     // The pot is filled again, so that the umbrella has a hold.
     void putUmbrellaUp(Repair& r) {
-        handOver(r, pot.position, Silently);
-        Act& shovelling = r.on(shovel).at(.35f).fadeIn(.15f).at(1);
+        Act& shovelling = handOverTo(r, shovel, Silently).at(1);
         carryOver(r, shovelling, sandOnShovel, {.atHeap = {428, 212}, .atHole = {506, 265}});
         shovelling.leave(.25f);
         r.on(spiltSand).at(1.85f).picture("L54_Sand1.png").at(3.55f).picture("L54_Sand2.png").at(5.25f).scaleTo(0, .2f);

@@ -126,11 +126,12 @@ private:
     }
 
     void cleanBooth(Repair& r) {
-        handOverTo(r, sprayBottle).moveTo({28, 295}, .35f).at(1.35f).moveTo({69, 300}, .35f).at(2.2f).leave();
+        handOverTo(r, {&sprayBottle, &cloth});
+        r.on(sprayBottle).at(.5f).moveTo({28, 295}, .35f).at(1.35f).moveTo({69, 300}, .35f).at(2.2f).leave();
         r.puff(.85f, "L31_SprayPar.plist", sprayBottle, {75, 78}, {.seconds = 1.35f, .scale = .45f, .z = -1});
         r.loop("L10_SpraySnd.mp3", .85f, 2.2f);
 
-        Act& wiping = r.on(cloth).at(.35f).fadeIn(.15f).at(2.5f);
+        Act& wiping = r.on(cloth).at(2.5f);
         auto wipeOff = [&](Sprite& chocolate, Vec2 from, Vec2 to) {
             const float begins = wiping.moveTo(from, .35f).seconds();
             wiping.times(2, toAndFro(to, from, .5f));
