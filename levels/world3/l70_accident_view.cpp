@@ -103,7 +103,7 @@ private:
     // The jack lifts the lorry, the new wheel hops onto its hub, and the wrench tightens two nuts.
     void changeLorryWheel(Repair& r) {
         handOver(r, jack.position + Vec2{-21, 5}, covering(.72f));
-        r.on(jack).at(.5f).fadeIn(.1f).moveBy({30, 18}, .5f).at(5.6f).leave({-30, -18});
+        r.on(jack).at(.5f).fadeIn(.1f).moveBy({30, 18}, .45f).at(5.6f).leave({-30, -18});
         r.on(burstTyre).at(.35f).fadeOut(.2f);
         r.on(lorry).at(1.05f).turnTo(0, .5f).at(1.9f).picture("L70_Truck1.png").at(6.2f).driveOff({-174, 104});
         r.on(newWheel).at(.5f).fadeIn(.1f).at(1.55f).hopInto({109, 558}, {.seconds = .35f, .fade = 0});

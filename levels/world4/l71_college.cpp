@@ -138,9 +138,8 @@ private:
     // ---- the observatory
 
     void changeLaptopScreen(Repair& r) {
-        handOver(r, {940, 354}, {.height = 20});
-        r.on(laptopScreen).at(.35f).fadeIn(.15f);
-        r.on(brokenScreen).at(.35f).fadeOut(.15f);
+        handOver(r, {943, 359}, {.height = 20, .fadeAt = .5f, .fade = .1f, .size = {.7f, .75f}, .turn = 35});
+        crossFade(r, {&brokenScreen}, {&laptopScreen}, .5f, .1f);
         r.finish(1.3f);
     }
 

@@ -120,12 +120,12 @@ private:
 
     // The jack lifts the lorry, the wheel hops onto its hub, and is screwed on.
     void putWheelOn(Repair& r) {
-        handOver(r, r.spot);
-        r.on(jack).at(.35f).fadeIn(.15f).moveBy({-30, 18}, .35f).at(5.85f).leave({30, -18});
+        handOver(r, {960, 252}, covering(.88f));
+        r.on(jack).at(.5f).fadeIn(.1f).moveBy({-30, 18}, .25f).at(5.85f).leave({30, -18});
         r.on(lorry).at(.85f).turnTo(0, .35f);
         r.on(mountedWheel).at(.85f).moveTo(mountedWheel.home, .35f).at(1.55f).picture("L93_TruckT1.png");
         r.on(looseWheel).at(1.1f).goHome().fadeOut(.15f);
-        r.on(wheelSpanner).at(.35f).fadeIn(.15f).at(1.5f).moveTo(mountedWheel.home, .35f)
+        r.on(wheelSpanner).at(.5f).fadeIn(.1f).at(1.5f).moveTo(mountedWheel.home, .35f)
             .times(4, Act().sound("L7_PakadSnd.mp3").then(turnAndBack(20, .5f))).leave({30, 10});
         r.finish(6.4f);
     }

@@ -139,8 +139,8 @@ private:
 
     // The bucket pours out a heap; the trowel takes two loads of it to the hole, and smooths them.
     void cementPool(Repair& r) {
-        handOver(r, cementHeap.position, Silently);
-        r.on(cementBucket).at(.35f).fadeIn(.25f).moveTo({688, 487}, .35f).turnTo(45, .25f).picture("L96_CementB2.png")
+        handOver(r, {734, 506}, covering(1.04f));
+        r.on(cementBucket).at(.5f).fadeIn(.1f).moveTo({688, 487}, .35f).turnTo(45, .25f).picture("L96_CementB2.png")
             .at(2).picture("L96_CementB3.png").turnTo(0, .25f).leave(.25f);
         r.on(cementHeap).at(1.2f).fadeIn(.8f).at(2.95f).picture("L58_Cement2.png")
             .at(5.2f).picture("L58_Cement3.png").fadeOut(.5f);
