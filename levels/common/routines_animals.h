@@ -46,6 +46,6 @@ void netBees(Repair&, const Several& net, const Several& bees, Vec2 to);
 void catchMouse(Repair&, Node& mouse, Vec2 away);
 // The trap hops to wherever the mouse runs, and snaps shut over it. The trap's act goes on from there, at 1.45 s.
 Act& trapRunningMouse(Repair&, Node& mouse);
-// The dropped eagle takes wing, comes down to this place and is off with the mouse. The flying one is parked until then,
-// and the caught mouse hangs hidden in its claws. Finishes at 4 s.
+// The dropped eagle takes wing, comes down to this place and is off with the mouse. The flying one is parked until
+// then, and the caught mouse hangs hidden in its claws. Finishes at 4 s.
 void sendEagle(Repair&, Sprite& eagle, Node& mouse, Node& caughtMouse, Vec2 downTo);

@@ -45,7 +45,7 @@ Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how
     how.fadeAt = .5f;
     how.fade = .1f;
     handOver(r, at, how);
-    return r.on(object).at(.5f).dissolveInto(whole, .15f);
+    return r.on(object).at(.5f).picture(whole);
 }
 
 void breakWallLamp(Story& s, const WallLamp& wall, float at) {

@@ -163,8 +163,8 @@ private:
 
     void joinCable(Repair& r) {
         r.tool().leave();
-        r.on(cable).fadeOut(0).show().fadeIn(.25f);
-        r.all({&leftEnd, &rightEnd}, Act().fadeOut(.25f));
+        r.on(cable).show();
+        r.all({&leftEnd, &rightEnd}, Act().hide());
         spark.restart();
         r.on(spark).place({5, 65}).at(.15f).scaleTo(1, .1f).moveTo({22, 25}, .5f).moveTo({95, 5}, .5f)
             .moveTo({180, 15}, .5f).moveTo({220, 45}, .35f).sound("ShotCircuitSnd.mp3").moveTo({240, 95}, .35f)

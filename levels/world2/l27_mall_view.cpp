@@ -131,8 +131,8 @@ private:
         r.tool().moveTo({326, 587}, .5f).then(fasten).moveTo({297, 561}, .5f).then(fasten).wait(.5f).leave();
         r.loop("L7_PakadSnd.mp3", .5f, 2.9f);
         r.loop("L7_PakadSnd.mp3", 3.4f, 5.8f);
-        r.on(tippedWheelchair).at(.35f).dissolveInto("L27_WChairW1.png", .15f)
-            .at(3.25f).dissolveInto("L27_WChair3.png", .15f).at(6.3f).hide();
+        r.on(tippedWheelchair).at(.35f).picture("L27_WChairW1.png").at(3.25f).picture("L27_WChair3.png")
+            .at(6.3f).hide();
         r.on(wheelchair).at(6.3f).show().turnTo(0, .75f);
         r.finish(7.05f);
     }

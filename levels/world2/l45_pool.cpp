@@ -141,7 +141,7 @@ private:
 
     void changeNet(Repair& r) {
         handOver(r, {527, 354}, Silently);
-        r.on(net).at(.5f).dissolveInto("L45_NetPole.png", .15f).at(1).picture("L45_NetF.png");
+        r.on(net).at(.5f).picture("L45_NetPole.png").at(1).picture("L45_NetF.png");
         r.on(newNet).at(.5f).scaleTo(1, .5f).park();
         shine(r, .5f, {.from = {424, 419}, .to = {674, 256}});
         r.finish(1);

@@ -139,7 +139,7 @@ private:
 
     void glueSign(Repair& r) {
         r.tool().moveTo({962, 262}, .35f).moveTo({938, 272}, .5f).leave(.25f);
-        r.on(sign).at(.85f).dissolveInto("L58_Board0.png", .15f).at(1).goHome();
+        r.on(sign).at(.85f).picture("L58_Board0.png").at(1).goHome();
         r.finish(2);
     }
 
