@@ -98,7 +98,7 @@ void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how)
 }
 
 void sprayAndWiper(Repair& r, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how) {
-    handOverTo(r, bottle).moveTo(how.sprayFrom, .35f).at(1.35f).moveTo(how.sprayTo, .35f)
+    handOverTo(r, bottle, how.hop).moveTo(how.sprayFrom, .35f).at(1.35f).moveTo(how.sprayTo, .35f)
         .at(2.05f).moveTo(how.sprayFrom, .35f).at(2.75f).leave();
     r.loop("L10_SpraySnd.mp3", .85f, 2.75f);
     r.puff(.85f, "L31_SprayPar.plist", bottle, how.nozzle, {.seconds = 1.9f, .turn = how.sprayTurn, .z = -1});

@@ -77,6 +77,7 @@ void sprayAndTowel(Repair&, Node& towel, Node& dirt, const SprayAndTowel& how);
 struct SprayAndWiper {
     Vec2 sprayFrom, sprayTo, nozzle, wipeFrom, wipeTo;
     int sprayTurn = 0;
+    Hop hop = {};                       // of the tool, to the bottle
 };
 void sprayAndWiper(Repair&, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how);
 

@@ -16,7 +16,12 @@ inline const Hop HighHop{.height = 50, .soundAt = 0};
 inline const Hop Gliding{.height = 0, .sound = "", .fadeAt = .75f, .fade = .25f};
 // What takes over shows the tool, too. The tool lands exactly there, in that size, and covers it while it fades in,
 // from 0.5 to 0.6 s: handOver(r, {502, 238}, covering(1.09f)).
-inline Hop covering(Scale size) { return {.fadeAt = .55f, .fade = .1f, .size = size}; }
+inline Hop covering(Scale size, Hop how = {}) {
+    how.fadeAt = .55f;
+    how.fade = .1f;
+    how.size = size;
+    return how;
+}
 // It hops onto a hidden helper in the scene, and is as large as that when it lands, if not said otherwise. There the
 // helper takes over: its act goes on from there, at 0.5 s.
 Act& handOverTo(Repair&, Node& helper, Hop how = {});

@@ -117,7 +117,7 @@ private:
     }
 
     void weldHoop(Repair& r) {
-        handOver(r, {507, 437}, covering({1.22f, 1.04f}));
+        handOver(r, {507, 437}, covering({1.22f, 1.04f}, HighHop));
         r.all({&torch, &gasBottle}, Act().at(.5f).fadeIn(.1f).at(3.05f).leave());
         r.puff(.85f, "L1_WeldPar.plist", torch, {38, 105}, {.seconds = 2, .turn = -45, .z = -1});
         r.loop("L1_WeldSnd.mp3", .85f, 3.05f);

@@ -130,7 +130,7 @@ private:
 
     // The mast first, then one tine after the other; at last the fork is tried out.
     void weldForklift(Repair& r) {
-        handOver(r, {535, 414}, covering({1.26f, .93f}));
+        handOver(r, {535, 414}, covering({1.26f, .93f}, {.sound = ""}));
         r.on(weldingMachine).at(.5f).fadeIn(.1f).at(4.55f).leave();
         r.on(torch).at(.8f).picture("L52_WeldingT2.png").turnTo(-8, .15f).times(2, swing(-5, .25f)).turnTo(-15, .25f)
             .at(4.2f).picture("L52_WeldingT1.png");

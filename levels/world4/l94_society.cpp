@@ -107,7 +107,7 @@ private:
     void cleanWindow(Repair& r) {
         sprayAndWiper(r, sprayBottle, wiper, windowDirt,
                       {.sprayFrom = {858, 522}, .sprayTo = {852, 490}, .nozzle = {75, 78},
-                       .wipeFrom = {918, 567}, .wipeTo = {880, 504}});
+                       .wipeFrom = {918, 567}, .wipeTo = {880, 504}, .hop = Silently});
     }
 
     void playCarrom(Repair& r) { flickCarrom(r, carromDiscs, carromStriker); }

@@ -139,7 +139,7 @@ private:
 
     // The bucket pours out a heap; the trowel takes two loads of it to the hole, and smooths them.
     void cementPool(Repair& r) {
-        handOver(r, {734, 506}, covering(1.04f));
+        handOver(r, {734, 506}, covering(1.04f, Silently));
         r.on(cementBucket).at(.5f).fadeIn(.1f).moveTo({688, 487}, .35f).turnTo(45, .25f).picture("L96_CementB2.png")
             .at(2).picture("L96_CementB3.png").turnTo(0, .25f).leave(.25f);
         r.on(cementHeap).at(1.2f).fadeIn(.8f).at(2.95f).picture("L58_Cement2.png")
