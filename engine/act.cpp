@@ -333,7 +333,7 @@ std::string numbered(const std::string& files, int number) {
 
 Act& Act::frames(std::vector<std::string> files, float secondsEach) {
     Act all;
-    const float passing = secondsEach < .25f ? 0 : Node::Moment;        // what moves stays sharp
+    const float passing = secondsEach < .12f ? 0 : Node::Moment;        // what moves fast stays sharp
     for (auto& file : files) all.dissolveInto(std::move(file), passing).wait(secondsEach);
     return then(std::move(all));
 }

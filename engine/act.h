@@ -102,8 +102,9 @@ public:
     Act& setZ(int z);                               // also brings it to the front of its equals
     Act& startEmitting();                           // particles, from the beginning
     Act& stopEmitting();
+    // The old picture fades where it is, so the next one comes before a new place or turn: .picture(file).turnTo(0, 0).
     Act& picture(std::string file);
-    Act& dissolveInto(std::string file, float seconds);         // the old picture passes into the new one
+    Act& dissolveInto(std::string file, float seconds);         // more slowly
     Act& frames(std::vector<std::string> files, float secondsEach);
     // "Frog%d.png", 1, 5: from the first number to the last, also downwards.
     Act& frames(const std::string& pattern, int first, int last, float secondsEach);

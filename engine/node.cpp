@@ -30,12 +30,10 @@ Transform Node::onStageTransform() const {
 
 void Node::put(Vec2 at, bool shown) {
     const bool wasThere = isThere();
-    const Vec2 before = position;
+    if (wasThere) wentFrom = transform();
     position = at;
     visible = shown;
-    if (isThere() == wasThere) return;
-    cameOrWent = stage().moment();
-    backToWhereItWent = wasThere ? before - at : Vec2{};
+    if (isThere() != wasThere) (wasThere ? went : came) = stage().moment();
 }
 
 // ---- the tree
@@ -125,13 +123,10 @@ bool Node::advance(double now, float seconds) {
 // ---- drawing
 
 void Node::draw(Painter& painter, const Transform& above, float aboveOpacity) const {
-    const float passed = static_cast<float>(stage().moment() - cameOrWent) / Moment;
+    const float passed = static_cast<float>(stage().moment() - (isThere() ? came : went)) / Moment;
     if ((!isThere() && passed >= 1) || scale.x == 0 || scale.y == 0) return;
-    Transform here = above * transform();
-    if (passed < 1) {
-        aboveOpacity *= isThere() ? passed : goingOut(passed);
-        if (!isThere()) here = above * Transform{1, 0, 0, 1, backToWhereItWent.x, backToWhereItWent.y} * transform();
-    }
+    if (passed < 1) aboveOpacity *= isThere() ? passed : goingOut(passed);
+    Transform here = above * seenPlace();
     float shown = aboveOpacity * opacity / 255;
     float passedOn = fadesChildren ? shown : aboveOpacity;
     auto kid = kids.begin();

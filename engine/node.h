@@ -102,6 +102,7 @@ public:
 protected:
     virtual void paint(Painter&, const Transform&, float /*opacity*/) const {}
     Transform onStageTransform() const;
+    Transform seenPlace() const { return isThere() ? transform() : wentFrom; }
 
 private:
     friend class Stage;
@@ -112,8 +113,8 @@ private:
     void wake();
     void stopOthers(const Act::Player& but);
 
-    double cameOrWent = -Moment;                    // by put()
-    Vec2 backToWhereItWent;                         // from where it is now
+    double came = -Moment, went = -Moment;          // when put() last showed or hid it ...
+    Transform wentFrom;                             // ... and where it is seen going
     Node* above = nullptr;
     int order = 0;
     std::vector<std::unique_ptr<Node>> kids;

@@ -5,10 +5,13 @@
 #include "engine/stage.h"
 
 void Sprite::setPicture(const std::string& file, float seconds) {
-    before = isThere() && opacity > 0 && seconds > 0 ? shown : nullptr;
-    wasMirrored = mirrored;
-    changed = stage().moment();
-    changing = seconds;
+    if (seconds > 0 && file != pictureFile()) {
+        before = isThere() && opacity > 0 ? shown : nullptr;
+        was = transform();
+        wasMirrored = mirrored;
+        changed = stage().moment();
+        changing = seconds;
+    }
     shown = picture(file);
     size = shown->size;
 }
@@ -31,9 +34,7 @@ void Sprite::paint(Painter& painter, const Transform& place, float opacity) cons
     };
     float passed = before ? static_cast<float>(stage().moment() - changed) / changing : 1;
     if (passed < 1) {
-        Vec2 corner = anchor * (size - before->size);
-        draw(*before, before->size, wasMirrored, place * Transform{1, 0, 0, 1, corner.x, corner.y},
-             opacity * goingOut(passed));
+        draw(*before, before->size, wasMirrored, place * seenPlace().inverse() * was, opacity * goingOut(passed));
         opacity *= passed;
     }
     draw(*shown, size, mirrored, place, opacity);

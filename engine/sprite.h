@@ -23,8 +23,12 @@ protected:
     void paint(Painter&, const Transform&, float opacity) const override;
 
 private:
-    std::shared_ptr<Picture> shown, before;
+    std::shared_ptr<Picture> shown;
+
+    // The one before, which fades where it was.
+    std::shared_ptr<Picture> before;
+    Transform was;
     bool wasMirrored = false;
-    double changed = 0;                 // the moment when the picture before began to pass into this one ...
-    float changing = 0;                 // ... and how long that takes
+    double changed = 0;
+    float changing = 0;
 };

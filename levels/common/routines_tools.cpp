@@ -35,10 +35,10 @@ void handOver(Repair& r, Vec2 to, const Hop& how) { r.tool().hopInto(to, how); }
 void handOverTo(Repair& r, const Several& helpers, Hop how) {
     if (how.size.x == 0)
         for (Node* helper : helpers) how.size = std::max(how.size.x, sizeFor(r, seenPart(Several{helper})));
-    how.fadeAt = how.seconds;
+    how.fadeAt = how.seconds + .05f;
     how.fade = .1f;
     handOver(r, seenPart(helpers).middle(), how);
-    r.all(helpers, Act().at(how.seconds).fadeIn(0));
+    r.all(helpers, Act().at(how.seconds).fadeIn(.1f));
 }
 
 Act& handOverTo(Repair& r, Node& helper, Hop how) {
@@ -53,8 +53,8 @@ Act& passInto(Repair& r, Node& helper, std::optional<Vec2> at) {
 
 void changeInto(Repair& r, const Several& larger, float at) {
     const Rect seen = seenPart(larger);
-    r.tool().moveTo(seen.middle(), at).also().scaleTo(sizeFor(r, seen), at).leave(.1f);
-    r.all(larger, Act().at(at).show().fadeIn(0));
+    r.tool().moveTo(seen.middle(), at).also().scaleTo(sizeFor(r, seen), at).park();
+    r.all(larger, Act().at(at).show().fadeIn(.1f));
 }
 
 void work(Repair& r, Act& worker, const Work& how) {

@@ -160,9 +160,9 @@ private:
 
     void shearSheep(Repair& r) {
         shear(r, shears, flyingWool);
-        r.on(sheep).stopOthers().mirror(false).picture("L18_SheepAfterCotturn.png").moveTo({424, 516}, .3f)
+        r.on(sheep).stopOthers().picture("L18_SheepAfterCotturn.png").mirror(false).moveTo({424, 516}, .3f)
             .at(6).call([this] { letSheepWalk(); });
-        r.on(wool).stopOthers().mirror(false).picture("L18_Sheep2_1.png")
+        r.on(wool).stopOthers().picture("L18_Sheep2_1.png").mirror(false)
             .at(2).frames("L18_Fleece%d.png", 1, 2, .85f).fadeOut(.3f);
     }
 

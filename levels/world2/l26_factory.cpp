@@ -98,7 +98,7 @@ private:
         r.tool().scaleTo(.9f, 0).moveTo({446, 272}, .5f).picture("L26_UseDrill.png")
             .times(25, pulse(.875f, .9f, .05f)).leave();
         r.sounds("L10_VaccumSnd_2.mp3", {.5f, 1.75f});
-        r.on(openDoor).at(.5f).stopOthers().scaleTo(1, 0).turnTo(1, 0).picture("L26_TempoDoorO2.png")
+        r.on(openDoor).at(.5f).stopOthers().picture("L26_TempoDoorO2.png").scaleTo(1, 0).turnTo(1, 0)
             .at(1.75f).picture("L26_TempoDoorO3.png").at(2.8f).scaleTo({.2f, 1}, .2f).hide();
         r.on(closedDoor).at(3).show();
         r.finish(3);

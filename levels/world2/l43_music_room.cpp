@@ -64,7 +64,7 @@ private:
     static constexpr Vec2 rightHalfInWhole{658, 480};
 
     void damage(Story& s) override {
-        s.on(cello).at(.5f).times(3, totter()).turnTo(80, .5f).turnTo(0, 0).picture("L43_ViolinB2.png");
+        s.on(cello).at(.5f).times(3, totter()).turnTo(80, .5f).picture("L43_ViolinB2.png").turnTo(0, 0);
         s.on(cymbalStand).at(.5f).times(2, totter()).turnTo(108, .5f);
         s.on(cymbal).at(1.6f).picture("L43_Cymbal3.png");
         s.on(guitarStand).at(.5f).times(2, swing(2, .1f)).picture("L43_Guitar2.png").at(1.6f)
@@ -160,7 +160,7 @@ private:
     }
 
     void stringCello(Repair& r) {
-        r.on(cello).at(.25f).turnTo(-80, .5f).turnTo(0, 0).picture("L43_Violin0.png")
+        r.on(cello).at(.25f).turnTo(-80, .5f).picture("L43_Violin0.png").turnTo(0, 0)
             .at(2.05f).frames("L43_Violin%d.png", 1, 4, 1);
         r.tool().moveTo({179, 413}, .25f).also().scaleTo(.5f, .25f)
             .at(1.05f).times(4, Act().moveTo({36, 410}, .25f).moveTo({101, 254}, .75f))

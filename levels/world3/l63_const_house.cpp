@@ -87,7 +87,7 @@ private:
         s.on(pothole).scaleTo(1, .5f);
 
         s.on(craneLorry).at(.5f).picture("L63_TruckC_1.png");
-        s.on(cable).at(.5f).stopOthers().place({196, 480}).picture("L63_TruckCA_5.png");    // the load is on the ground
+        s.on(cable).at(.5f).stopOthers().picture("L63_TruckCA_5.png").place({196, 480});    // the load is on the ground
 
         s.on(looseRoad).at(.5f).scaleTo(1, .5f);
         s.on(roller).at(1).picture("L63_RoadRoll_1.png");
@@ -105,7 +105,7 @@ private:
     void changeCableReel(Repair& r) {
         r.tool().moveTo({160, 539}, .5f).also().scaleTo(.6f, .5f).park();
         r.on(craneLorry).at(.5f).picture("L63_TruckC_2.png").sound("L35_Cable.mp3");
-        r.on(cable).at(.5f).place(cable.home).picture("L63_TruckCA_2.png").at(.75f).forever(bobbing());
+        r.on(cable).at(.5f).picture("L63_TruckCA_2.png").place(cable.home).at(.75f).forever(bobbing());
         r.finish(1);
     }
 

@@ -87,7 +87,7 @@ private:
         s.on(brokenBit).at(1.25f).fadeIn(0).fall({45, 263}, -66, 10, .35f, .35f);
         s.on(cable).at(1.25f).picture("L65_CableC_2.png");
         s.on(sparks).at(1.25f).show();
-        s.on(crane).at(1.25f).stopOthers().turnTo(0, 0).picture("L65_Crane2.png");
+        s.on(crane).at(1.25f).stopOthers().picture("L65_Crane2.png").turnTo(0, 0);
 
         crossFade(s, {&slide}, {&brokenSlide}, 1.25f, .25f);
         s.puff(1.25f, "L1_WoodCutPar.plist", {859, 299}, {.color = Color{130, 255, 150}});

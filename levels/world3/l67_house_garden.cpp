@@ -72,7 +72,7 @@ private:
 
     void damage(Story& s) override {
         s.on(pot).at(.35f).fall({469, 386}, 100, 25, .5f, .35f).at(1.05f).jumpTo({409, 299}, 25, .35f)
-            .turnTo(0, 0).picture("L67_PDust.png");
+            .picture("L67_PDust.png").turnTo(0, 0);
         s.on(car).at(.85f).picture("L67_CarD.png");
 
         s.on(sprinkler).at(.85f).picture("L67_SPotB.png");
