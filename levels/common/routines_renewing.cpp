@@ -16,7 +16,7 @@ void renew(Repair& r, Node& damage, const Renewal& how) {
 
 void replace(Repair& r, Node& broken, Node& whole, Vec2 at, const Shine& gleam) {
     handOver(r, at, {.height = 100, .soundAt = 1, .fadeAt = .5f, .fade = .5f});
-    r.on(whole).at(.5f).fadeIn(0);
+    r.on(whole).at(.5f).fadeIn(.15f);
     r.on(broken).at(.5f).fadeOut(.5f);
     shine(r, 1, gleam);
     r.finish(2, 2);

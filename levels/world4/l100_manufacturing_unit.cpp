@@ -117,8 +117,8 @@ private:
         r.tool().jumpTo({452, 213}, 35, .5f).also().scaleTo(.5f, .5f).at(1.35f).leave();
         r.at(1).sound("L23_Beep.mp3");
         r.on(ticketMachine).at(1).picture("L100_PTicket.png");
-        r.on(stopHand).at(1).fadeOut(0).at(4).fadeIn(0);
-        r.on(greenTick).at(1).fadeIn(0).at(4).fadeOut(0);
+        r.on(stopHand).at(1).fadeOut(.15f).at(4).fadeIn(.15f);
+        r.on(greenTick).at(1).fadeIn(.15f).at(4).fadeOut(.15f);
         r.on(barrier).at(1).turnTo(0, 1).at(3).turnTo(barrier.homeTurn, 1);
         r.on(truck).at(2.25f).moveTo({668, 458}, 1.5f).also().scaleTo(.9f, 1.5f);
         r.finish(2.5f);

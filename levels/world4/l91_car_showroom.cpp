@@ -88,8 +88,8 @@ private:
     void openBarrier(Repair& r) {
         r.tool().jumpTo({613, 235}, 35, .5f).at(1.35f).leave();
         r.at(1).sound("L23_Beep.mp3");
-        r.on(stopHand).at(1).fadeOut(0).picture("L91_PTicket1.png").at(4.5f).fadeIn(0);
-        r.on(greenTick).at(1).fadeIn(0).at(4.5f).fadeOut(0);
+        r.on(stopHand).at(1).fadeOut(.15f).picture("L91_PTicket1.png").at(4.5f).fadeIn(.15f);
+        r.on(greenTick).at(1).fadeIn(.15f).at(4.5f).fadeOut(.15f);
         r.on(barrier).at(1).turnTo(0, 1.5f).at(3).turnTo(barrier.homeTurn, 1.5f);
         r.on(car).at(2.5f).moveBy({-188, 113}, 1).then(turnCorner("L39_ACar_4.png")).moveBy({-185, -111}, 1.5f);
         r.finish(3);
