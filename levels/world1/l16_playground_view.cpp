@@ -95,7 +95,7 @@ private:
 
     void clearLitterAway(Repair& r) {
         changeInto(r, {&binBack, &binFront}, .25f);
-        r.all({&binBack, &binFront}, Act().at(2.5f).moveBy({1500, 0}, .5f).park());
+        r.all({&binBack, &binFront}, Act().at(2.5f).driveOff({800, 0}));
         r.inTurn(litter, .3f, .3f, Act().jumpTo({676, 431}, 20, .5f).setZ(0).moveBy({0, -100}, .2f).park());
         r.sounds("ExitSFX.mp3", {.3f, .6f, .9f, 1.2f, 1.5f, 1.8f, 2.1f});
         r.finish(3, 3);

@@ -154,7 +154,7 @@ private:
             .moveTo({281, 616}, .25f).leave();
         r.on(leftClothes).stopOthers().at(.65f).turnTo(-30, .35f);
         r.on(rightClothes).stopOthers().at(.65f).turnTo(30, .35f);
-        crossFade(r, {&leftClothes, &rightClothes}, {&clothesLine}, .95f, .05f);
+        crossFade(r, {&leftClothes, &rightClothes}, {&clothesLine}, .95f, .15f);
         r.finish(1.8f);
     }
 

@@ -159,7 +159,7 @@ private:
         r.on(fallenWheel).scaleTo({.7f, 1.5f}, .5f);
         r.on(wheel).at(.5f).fadeIn(.05f);
         r.on(wagon).at(.55f).picture("L51_HCartF.png");
-        r.all({&wagon, &wheel}, Act().at(.5f).turnTo(-8, 0).at(1).turnTo(0, 3));        // leans until it is tight
+        r.all({&wagon, &wheel}, Act().at(.5f).turnTo(-8, .1f).at(1).turnTo(0, 3));        // leans until it is tight
         work(r, r.tool().moveTo({778, 400}, .25f).at(.75f).moveTo({748, 454}, .25f),
              {.doing = Act().times(3, swing(-10, .25f)), .sound = "L1_Crain_Hook_Rotate.mp3", .leave = {30, -54},
               .leaving = .25f});

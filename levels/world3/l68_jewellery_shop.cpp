@@ -149,7 +149,7 @@ private:
     void pullOutSafeDent(Repair& r) {
         const Act press = Act().scaleTo({.7f, .6f}, .5f).scaleTo(.65f, .5f).sound("HammerTap.mp3");
         r.tool().moveTo({158, 436}, .25f).also().scaleTo(.65f, .25f).times(2, press).leave({10, 20}, .35f, .25f);
-        r.on(safe).at(2.25f).frames("L68_Locker%d.png", 2, 1, .1f);
+        r.on(safe).at(2.25f).frames("L68_Locker%d.png", 2, 1, .15f);
         r.finish(2.85f);
     }
 

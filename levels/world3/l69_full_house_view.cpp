@@ -125,8 +125,7 @@ private:
         r.on(drill).at(.75f).moveBy({22, 2}, .5f);
         r.on(looseDoor).at(.75f).stopOthers().turnTo(8, .5f);
         r.sounds("L10_VaccumSnd_2.mp3", {.75f, 2});
-        r.on(door).at(3.25f).fadeIn(0);
-        r.all({&emptyDoorFrame, &looseDoor}, Act().at(3.25f).fadeOut(0));
+        crossFade(r, {&emptyDoorFrame, &looseDoor}, {&door}, 3.25f, .15f);
         r.finish(3.25f, 3.5f);
     }
 
