@@ -36,7 +36,8 @@ std::string numbered(const std::string& files, int number);
 struct Hop {
     float height = 35, seconds = .5f;
     std::string sound = "ExitSFX.mp3";
-    float soundAt = .35f, fadeAt = .35f, fade = .2f;
+    float soundAt = .35f;
+    float fadeAt = .35f, fade = .2f;        // as it flies; {.fadeAt = .5f}: once it has landed, as what is parked
     Scale size = {};                        // how large it lands; {}: as it is
     std::optional<float> turn = {};         // how it lies there, if it turns
 };

@@ -62,7 +62,7 @@ void letRabbitOut(Story& s, const RabbitCage& home, int hops) {
 }
 
 void lureRabbitHome(Repair& r, const RabbitCage& home) {
-    handOver(r, home.cage.position + Vec2{0, -18}, {.fadeAt = .7f, .fade = .15f});        // onto the straw
+    handOver(r, home.cage.position + Vec2{0, -18}, {.fadeAt = .7f});        // onto the straw
     r.tool().scaleTo(.4f, .35f);
     r.on(home.rabbit).stopOthers().picture("L56_RabbitB0.png").at(.35f).moveTo(home.rabbit.home, .5f)
         .also().frames("L56_RabbitB%d.png", 0, 6, .07f).park();

@@ -110,7 +110,7 @@ void sprayAndWiper(Repair& r, Node& bottle, Node& wiper, Node& dirt, const Spray
 
 void shampoo(Repair& r, Node& bottle, Node& pump, Node& drop, const std::vector<Squirt>& squirts) {
     const float size = bottle.scale.x / .7f;            // the tool shows the bottle at 0.7, to the right of its middle
-    handOver(r, bottle.position - Vec2{17.5f, 2.5f} * size, {.fadeAt = .5f, .fade = .1f, .size = size});
+    handOver(r, bottle.position - Vec2{17.5f, 2.5f} * size, {.fadeAt = .5f, .size = size});
     Act& carried = r.on(bottle).at(.5f).fadeIn(0).wait(.05f);
     Act& dripping = r.on(drop);
     float press = .9f;

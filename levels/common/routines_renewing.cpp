@@ -15,7 +15,7 @@ void renew(Repair& r, Node& damage, const Renewal& how) {
 }
 
 void replace(Repair& r, Node& broken, Node& whole, Vec2 at, const Shine& gleam) {
-    handOver(r, at, {.height = 100, .soundAt = 1, .fadeAt = .5f, .fade = .5f});
+    handOver(r, at, {.height = 100, .soundAt = 1, .fadeAt = .5f});
     r.on(whole).at(.5f).fadeIn(.15f);
     r.on(broken).at(.5f).fadeOut(.5f);
     shine(r, 1, gleam);
@@ -43,7 +43,6 @@ void standAgain(Story& s, Sprite& object, const std::string& whole, float at) {
 
 Act& fitIn(Repair& r, Sprite& object, const std::string& whole, Vec2 at, Hop how) {
     how.fadeAt = .5f;
-    how.fade = .1f;
     handOver(r, at, how);
     return r.on(object).at(.5f).picture(whole);
 }
@@ -85,14 +84,13 @@ void breakBell(Story& s, const DeskBell& bell, float at) {
 }
 
 void mendBell(Repair& r, const DeskBell& bell, const Hop& how) {
-    float landed = how.fadeAt + how.fade;
     handOver(r, bell.whole.position, how);
     r.tool().scaleTo(.75f, .5f);
     r.on(bell.spring).stopOthers().at(how.fadeAt - .2f).scaleTo({bell.spring.scale.x, 0}, .2f);
     r.on(bell.dome).stopOthers().at(how.fadeAt - .2f).moveBy({0, -24}, .2f);
     r.all({&bell.foot, &bell.spring, &bell.dome}, Act().at(how.fadeAt).hide());
-    r.on(bell.whole).at(how.fadeAt).show().at(landed).sound("L30_DeskBellSnd.mp3");
-    r.finish(landed + .5f);
+    r.on(bell.whole).at(how.fadeAt).show().sound("L30_DeskBellSnd.mp3");
+    r.finish(how.fadeAt + .5f);
 }
 
 void spillBooks(Story& s, const BookBasket& books, float at) {
@@ -120,7 +118,7 @@ void breakAirConditioner(Story& s, const AirConditioner& ac, float at) {
 void changeAirFilter(Repair& r, const AirConditioner& ac, float arriving) {
     const Vec2 middle = ac.body.position;
     const float open = arriving, shut = open + .9f, ready = open + 1.25f;
-    r.tool().moveTo(middle + Vec2{-138, -2}, arriving).hopInto(middle + Vec2{-33, -5}, {.fadeAt = .5f, .fade = .05f});
+    r.tool().moveTo(middle + Vec2{-138, -2}, arriving).hopInto(middle + Vec2{-33, -5}, {.fadeAt = .5f});
     r.tool().at(open).turnTo(38, .5f).also().scaleTo({.9f, .6f}, .5f);      // along the wall
     r.on(ac.body).at(open).picture("L68_AC2.png").at(shut).picture("L68_AC1.png");
     r.on(ac.flap).at(open).hide().at(shut).picture("L68_ACD1.png").show();

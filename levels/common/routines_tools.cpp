@@ -35,8 +35,7 @@ void handOver(Repair& r, Vec2 to, const Hop& how) { r.tool().hopInto(to, how); }
 void handOverTo(Repair& r, const Several& helpers, Hop how) {
     if (how.size.x == 0)
         for (Node* helper : helpers) how.size = std::max(how.size.x, sizeFor(r, seenPart(Several{helper})));
-    how.fadeAt = how.seconds + .05f;
-    how.fade = .1f;
+    how.fadeAt = how.seconds;
     handOver(r, seenPart(helpers).middle(), how);
     r.all(helpers, Act().at(how.seconds).fadeIn(.1f));
 }

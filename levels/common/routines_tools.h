@@ -12,13 +12,12 @@ void handOver(Repair&, Vec2 to, const Hop& how = {});
 inline const Hop Silently{.height = 50, .sound = "", .fade = .15f};
 // A higher hop that is heard at once.
 inline const Hop HighHop{.height = 50, .soundAt = 0};
-// No hop: it glides there in 0.5 s, and fades from 0.75 to 1 s, when what takes its place is all there.
-inline const Hop Gliding{.height = 0, .sound = "", .fadeAt = .75f, .fade = .25f};
+// No hop: it glides there in 0.5 s, and goes at 0.75 s, when what takes its place is all there.
+inline const Hop Gliding{.height = 0, .sound = "", .fadeAt = .75f};
 // What takes over shows the tool, too. The tool lands exactly there, in that size, and covers it while it fades in,
 // from 0.5 to 0.6 s: handOver(r, {502, 238}, covering(1.09f)).
 inline Hop covering(Scale size, Hop how = {}) {
-    how.fadeAt = .55f;
-    how.fade = .1f;
+    how.fadeAt = .5f;
     how.size = size;
     return how;
 }

@@ -99,7 +99,7 @@ private:
     }
 
     void changeBell(Repair& r) {
-        mendBell(r, bell, {.height = 50, .sound = "", .fadeAt = .5f, .fade = 0});
+        mendBell(r, bell, {.height = 50, .sound = "", .fadeAt = .5f});
     }
 
     void nailPinBoardUp(Repair& r) {

@@ -106,7 +106,7 @@ private:
 
     void nailTableLegOn(Repair& r) {
         r.on(brokenLeg).leave({0, 8}, .25f, .25f);
-        r.tool().at(.2f).hopInto({549, 343}, {.height = 50, .sound = "", .fadeAt = .5f, .fade = .1f});
+        r.tool().at(.2f).hopInto({549, 343}, {.height = 50, .sound = "", .fadeAt = .5f});
         r.tool().at(.2f).scaleTo(.42f, .5f).also().turnTo(-90, .5f);
         // Meanwhile the table is lifted until it stands level.
         r.on(tableFootball).at(.45f).moveBy({7, 11}, .25f).also().turnTo(7, .25f)

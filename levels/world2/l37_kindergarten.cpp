@@ -189,7 +189,7 @@ private:
     }
 
     void stackRings(Repair& r) {
-        handOver(r, {925, 370}, {.height = 50, .sound = "", .fadeAt = .5f, .fade = .1f});
+        handOver(r, {925, 370}, {.height = 50, .sound = "", .fadeAt = .5f});
         r.all(pole, Act().at(.3f).fadeOut(.2f).goHome(0, 0, 0).fadeIn(0));
         r.on(*rings[1]).at(.25f).moveTo({842, 351}, .25f);
         r.on(*rings[2]).at(.25f).moveTo({966, 308}, .25f);

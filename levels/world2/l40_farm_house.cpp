@@ -138,7 +138,7 @@ private:
 
     void mendFence(Repair& r) {
         // They lie on the posts until the fence shows them nailed.
-        const Hop ontoPosts{.seconds = .35f, .sound = "", .fadeAt = .65f, .fade = .1f};
+        const Hop ontoPosts{.seconds = .35f, .sound = "", .fadeAt = .65f};
         r.all({rails[0], rails[1]}, Act().at(1.1f).hopInto({170, 500}, ontoPosts).also().turnTo(0, .35f));
         r.all({rails[2], rails[3]}, Act().at(4.1f).hopInto({170, 516}, ontoPosts).also().turnTo(0, .35f));
         r.sounds("ExitSFX.mp3", {1.1f, 4.1f});

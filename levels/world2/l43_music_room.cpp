@@ -177,7 +177,7 @@ private:
 
     void changeGuitarStand(Repair& r) {
         handOver(r, guitarStand.position + Vec2{-14, -26},
-                 {.height = 50, .soundAt = 0, .fadeAt = .5f, .fade = .1f, .size = {1.18f, 1.82f}});
+                 {.height = 50, .soundAt = 0, .fadeAt = .5f, .size = {1.18f, 1.82f}});
         r.on(guitarStand).at(.5f).picture("L43_Guitar2.png").at(2.1f).picture("L43_Guitar3.png");
         r.on(guitar).at(.8f).turnTo(-45, .5f).at(1.6f).sound("ExitSFX.mp3").jumpTo({488, 476}, 50, .5f).park();
         r.finish(2.65f);
@@ -194,7 +194,7 @@ private:
     }
 
     void changePianoKeys(Repair& r) {
-        handOver(r, {267, 301}, {.height = 50, .soundAt = 0, .fadeAt = .5f, .fade = .15f, .size = {1.6f, .5f},
+        handOver(r, {267, 301}, {.height = 50, .soundAt = 0, .fadeAt = .5f, .size = {1.6f, .5f},
                                  .turn = 6});
         r.on(fallenKeyboard).at(.5f).fadeOut(.15f);
         r.on(looseKeys).at(.7f).fadeOut(.25f);

@@ -91,7 +91,7 @@ private:
     void vacuumFloor(Repair& r) { vacuum(r, floorDust, {314, 334}, {135, 7}); }
 
     void changeChairLeg(Repair& r) {
-        handOver(r, {524, 209}, {.height = 50, .soundAt = 0, .fadeAt = .5f, .fade = .1f, .size = .55f, .turn = -65});
+        handOver(r, {524, 209}, {.height = 50, .soundAt = 0, .fadeAt = .5f, .size = .55f, .turn = -65});
         // it still leans on the place of its new leg, and stands up straight
         r.on(chair).at(.5f).picture("L46_ChairF.png").turnTo(7, 0).moveBy({8, 5}, 0)
             .moveTo(chair.position, .2f).also().turnTo(0, .2f);

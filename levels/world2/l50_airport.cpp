@@ -99,7 +99,7 @@ private:
     }
 
     void changeWindscreen(Repair& r) {
-        handOver(r, {663, 407}, {.height = 50, .sound = "EntrySFX.mp3", .soundAt = .5f, .fadeAt = .5f, .fade = .5f,
+        handOver(r, {663, 407}, {.height = 50, .sound = "EntrySFX.mp3", .soundAt = .5f, .fadeAt = .5f,
                                  .size = {.4f, .45f}, .turn = 26});
         r.on(windscreenCrack).at(.5f).hide();
         shine(r, .5f, {.from = {647, 408}, .to = {677, 396}});

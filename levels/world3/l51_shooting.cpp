@@ -148,14 +148,14 @@ private:
 
     void screwHangingCameraTight(Repair& r) {
         // Takes the place of the loose screw.
-        handOver(r, {934, 424}, {.height = 50, .fadeAt = .5f, .fade = .1f, .size = .5f, .turn = 97});
+        handOver(r, {934, 424}, {.height = 50, .fadeAt = .5f, .size = .5f, .turn = 97});
         r.on(hangingCamera).at(.5f).frames("L51_CameraT%d.png", 3, 1, .2f)
             .forever(swing(-3, .4f).wait(.4f));
         r.finish(1.1f);
     }
 
     void putWheelOn(Repair& r) {
-        r.on(fallenWheel).hopInto({751, 471}, {.fadeAt = .5f, .fade = .05f});      // its hub meets the axle
+        r.on(fallenWheel).hopInto({751, 471}, {.fadeAt = .5f});      // its hub meets the axle
         r.on(fallenWheel).scaleTo({.7f, 1.5f}, .5f);
         r.on(wheel).at(.5f).fadeIn(.05f);
         r.on(wagon).at(.55f).picture("L51_HCartF.png");

@@ -168,7 +168,7 @@ private:
         r.on(honeyFountain).stopOthers().scaleTo(0, .45f).park();
         r.endLoop("L1_PourWater.mp3", .45f);
         r.on(pipePuddle).at(1.1f).fadeOut(.35f);
-        r.tool().moveTo({852, 213}, .25f).at(.75f).hopInto(pipe.position, {.fadeAt = .5f, .fade = .1f});
+        r.tool().moveTo({852, 213}, .25f).at(.75f).hopInto(pipe.position, {.fadeAt = .5f});
         r.on(pipe).at(1.25f).picture("L52_Pipe2.png");
         r.finish(1.6f);
     }
@@ -192,7 +192,7 @@ private:
     void changeFans(Repair& r) {
         Vec2 hub{0, -10};
         r.tool().jumpTo(rightFan.position + hub, 35, .5f).at(.85f)
-            .hopInto(leftFan.position + hub, {.fadeAt = .5f, .fade = .1f});
+            .hopInto(leftFan.position + hub, {.fadeAt = .5f});
         r.on(rightFan).at(.5f).picture("L52_Exhaust0.png").sound("ExitSFX.mp3");
         r.on(leftFan).at(1.35f).picture("L52_Exhaust0.png");
         for (Vec2 chimney : {Vec2{794, 542}, Vec2{824, 554}})
@@ -201,7 +201,7 @@ private:
     }
 
     void changeGasValve(Repair& r) {
-        handOver(r, gasValve.position, {.fadeAt = .5f, .fade = .1f});
+        handOver(r, gasValve.position, {.fadeAt = .5f});
         r.on(gasValve).at(.5f).show();
         r.on(gasPipeGap).at(.5f).park();
         r.on(gas).at(4.25f).stopEmitting();

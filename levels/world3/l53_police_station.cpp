@@ -194,7 +194,7 @@ private:
 
     // A new suitcase lands on the old one, opens, and hops onto the desk.
     void packSuitcase(Repair& r) {
-        handOver(r, suitcase.position, {.height = 50, .fadeAt = .5f, .fade = .1f});
+        handOver(r, suitcase.position, {.height = 50, .fadeAt = .5f});
         r.on(suitcase).at(.3f).fadeOut(.2f).turnTo(0, 0).picture("L53_Suitcase.png").fadeIn(.1f)
             .at(.8f).goHome(50, .7f);
         r.inTurn(luggage, 1.5f, .5f, Act().sound("EntrySFX.mp3").goHome(50));

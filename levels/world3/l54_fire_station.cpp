@@ -161,11 +161,11 @@ private:
 
     void mendStairs(Repair& r) {
         handOver(r, stairs.position);
-        r.on(leftStairs).at(.8f).hopInto({862, 302}, {.fadeAt = .5f, .fade = .1f});
-        r.on(rightStairs).at(.8f).hopInto({914, 276}, {.sound = "", .fadeAt = .5f, .fade = .1f});
+        r.on(leftStairs).at(.8f).hopInto({862, 302}, {.fadeAt = .5f});
+        r.on(rightStairs).at(.8f).hopInto({914, 276}, {.sound = "", .fadeAt = .5f});
         r.all(planks, Act().at(.35f).fadeIn(.2f));
-        r.on(*planks[0]).at(1.55f).hopInto({858, 276}, {.fadeAt = .5f, .fade = .1f});
-        r.on(*planks[1]).at(1.55f).hopInto({841, 252}, {.sound = "", .fadeAt = .5f, .fade = .1f});
+        r.on(*planks[0]).at(1.55f).hopInto({858, 276}, {.fadeAt = .5f});
+        r.on(*planks[1]).at(1.55f).hopInto({841, 252}, {.sound = "", .fadeAt = .5f});
         r.on(stairs).at(1.15f).picture("L54_Stair1.png").fadeIn(.15f).at(2.05f).picture("L54_Stair3.png");
         r.all(nails, Act().at(2.05f).fadeIn(0));
         Act& hammering = r.on(hammer).at(.35f).fadeIn(.2f).at(2.55f);

@@ -149,7 +149,7 @@ private:
         handOverTo(r, newEggTray).at(1.3f).frames("L56_ETray%d.png", 1, 4, .5f);
         float hops = .8f;
         for (const Egg& each : wholeEggs) {
-            r.on(each.egg).at(hops).hopInto(each.egg.home, {.height = each.hop, .fadeAt = .5f, .fade = .05f})
+            r.on(each.egg).at(hops).hopInto(each.egg.home, {.height = each.hop, .fadeAt = .5f})
                 .also().turnTo(0, .35f);
             hops += .5f;
         }
@@ -207,7 +207,7 @@ private:
 
     void pinWheelOn(Repair& r) {
         r.on(cart).at(.35f).turnTo(0, .2f).at(1.05f).picture("L56_Cart1.png");
-        r.on(wheel).at(.55f).hopInto(wheel.home, {.fadeAt = .5f, .fade = .1f});
+        r.on(wheel).at(.55f).hopInto(wheel.home, {.fadeAt = .5f});
         r.on(wheel).at(.7f).picture("L56_CartW0.png");
 
         // From the lower right, where the pin's head is; it goes in a little with each blow.

@@ -124,7 +124,7 @@ private:
 
     // The arm takes the violet box from its trolley onto the lorry.
     void steerCraneLorry(Repair& r) {
-        handOver(r, {713, 314}, {.fadeAt = .55f, .fade = .1f});     // covers the one that the lorry thinks of
+        handOver(r, {713, 314}, {.fadeAt = .55f});     // covers the one that the lorry thinks of
         r.on(lorryArm).at(.55f).frames("L57_CTCrane%d.png", 4, 1, .2f).frames("L57_CTCrane%d.png", 9, 6, .2f)
             .picture("L57_CTCrane10.png");
         r.on(violetBox).at(1.15f).park();

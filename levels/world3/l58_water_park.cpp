@@ -181,7 +181,7 @@ private:
     void joinSlide(Repair& r) {
         r.on(looseLength).goHome(35, .5f, .35f).also().scaleTo(1, .35f).at(1.5f).park();
         r.tool().moveTo({641, 468}, .5f).also().scaleTo(.83f, .5f)
-            .at(1).hopInto(lastLength.home, {.fadeAt = .5f, .fade = .05f});
+            .at(1).hopInto(lastLength.home, {.fadeAt = .5f});
         r.on(slide).at(1.5f).picture("L58_SSlide0.png");
         r.finish(2.05f);
     }

@@ -189,7 +189,7 @@ private:
     }
 
     void changeWindscreen(Repair& r) {
-        handOver(r, {125, 342}, {.fadeAt = .5f, .fade = .35f, .size = .77f, .turn = 180});
+        handOver(r, {125, 342}, {.fadeAt = .5f, .size = .77f, .turn = 180});
         r.on(windscreenCrack).at(.5f).park();
         r.finish(1.35f);
     }

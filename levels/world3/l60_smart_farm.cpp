@@ -171,7 +171,7 @@ private:
     }
 
     static void putPlankBack(Repair& r, float at, Sprite& onGround, float turn, Sprite& plank) {
-        r.on(onGround).at(at).hopInto(plank.position, {.fadeAt = .5f, .fade = .05f}).also().turnBy(turn, .35f);
+        r.on(onGround).at(at).hopInto(plank.position, {.fadeAt = .5f}).also().turnBy(turn, .35f);
         r.on(plank).at(at + .5f).fadeIn(0);
     }
 

@@ -113,7 +113,7 @@ private:
 
     // The tool glides to where its like goes on working, or takes its place for good.
     void bring(Repair& r, Vec2 to, float size = 1, float turn = 0) {
-        handOver(r, to, {.height = 0, .sound = "", .fadeAt = .75f, .fade = .25f, .size = size, .turn = turn});
+        handOver(r, to, {.height = 0, .sound = "", .fadeAt = .75f, .size = size, .turn = turn});
     }
 
     void mopUpWater(Repair& r) {

@@ -93,13 +93,13 @@ private:
 
     // The tool glides exactly onto its like in the scene, which goes on working from 0.75 s on.
     Act& bring(Repair& r, Vec2 to, Node& like, float size = 1) {
-        handOver(r, to, {.height = 0, .sound = "", .fadeAt = .5f, .fade = .25f, .size = size});
+        handOver(r, to, {.height = 0, .sound = "", .fadeAt = .5f, .size = size});
         return r.on(like).at(.5f).fadeIn(0).at(.75f);
     }
 
     // The new one lands exactly over the old, which is gone at once.
     void changeTelevision(Repair& r) {
-        handOver(r, {853, 399}, {.height = 0, .sound = "", .fadeAt = .75f, .fade = .25f, .size = 1.32f});
+        handOver(r, {853, 399}, {.height = 0, .sound = "", .fadeAt = .75f, .size = 1.32f});
         r.on(crackedTelevision).at(.5f).fadeOut(0);
         r.on(television).at(.5f).fadeIn(0);
         shine(r, .5f, {.from = {862, 363}, .to = {848, 426}, .turn = 90});

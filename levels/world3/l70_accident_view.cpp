@@ -115,7 +115,7 @@ private:
     }
 
     void changeBarrierBar(Repair& r) {
-        handOver(r, {436, 415}, {.fadeAt = .5f, .fade = .1f, .size = 1.4f, .turn = -14});
+        handOver(r, {436, 415}, {.fadeAt = .5f, .size = 1.4f, .turn = -14});
         join(r, snappedBar, .45f);
         r.finish(.9f);
     }
@@ -131,7 +131,7 @@ private:
     void screwPosterTight(Repair& r) {
         handOverTo(r, {&screws, &screwdriver});
         r.on(screws).at(1.05f)
-            .hopInto({978, 316}, {.seconds = 1, .soundAt = .9f, .fadeAt = 1, .fade = 0});
+            .hopInto({978, 316}, {.seconds = 1, .soundAt = .9f, .fadeAt = 1});
         r.on(poster).at(1.55f).frames("L70_EPoster%d.png", 2, 1, .5f);
         work(r, r.on(screwdriver).at(1.05f).moveTo({942, 338}, .5f).moveTo({946, 353}, .5f).moveTo({951, 364}, .5f),
              {.doing = Act().times(2, Act().turnTo(5, .2f).turnTo(-5, .35f).turnTo(0, .2f)), .sound = "Screw.mp3",

@@ -86,7 +86,7 @@ private:
     // ---- the corridor
 
     void patchBottle(Repair& r) {
-        handOver(r, bottle.position + Vec2{-58, 105}, {.fadeAt = .6f, .fade = .25f});
+        handOver(r, bottle.position + Vec2{-58, 105}, {.fadeAt = .6f});
         r.on(leak).at(.5f).park();              // under the patch, which melts into the bottle
         r.finish(1.05f);
     }
@@ -138,7 +138,7 @@ private:
     // ---- the observatory
 
     void changeLaptopScreen(Repair& r) {
-        handOver(r, {943, 359}, {.height = 20, .fadeAt = .5f, .fade = .1f, .size = {.7f, .75f}, .turn = 35});
+        handOver(r, {943, 359}, {.height = 20, .fadeAt = .5f, .size = {.7f, .75f}, .turn = 35});
         crossFade(r, {&brokenScreen}, {&laptopScreen}, .5f, .1f);
         r.finish(1.3f);
     }

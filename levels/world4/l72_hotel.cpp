@@ -140,7 +140,7 @@ private:
     }
 
     void waterFlowers(Repair& r) {
-        handOver(r, wateringCan.position + Vec2{0, 28}, {.fadeAt = .5f, .fade = .1f, .size = .9f, .turn = 20});
+        handOver(r, wateringCan.position + Vec2{0, 28}, {.fadeAt = .5f, .size = .9f, .turn = 20});
         r.on(wateringCan).at(.5f).fadeIn(0).moveBy({30, 20}, .35f).also().turnTo(0, .35f)
             .picture("L72_JugP.png").at(2.1f).picture("L72_Jug.png").leave(.25f);
         r.on(waterInPot).at(1).fadeIn(1.35f).at(3.35f).fadeOut(.25f);

@@ -157,7 +157,7 @@ private:
     // The new circuit goes in, the cover shuts, and is screwed tight.
     void mendTicketMachine(Repair& r) {
         handOverTo(r, {&circuit, &screwdriver});
-        r.on(circuit).at(.75f).hopInto({851, 306}, {.sound = "", .fadeAt = .75f, .fade = .15f});
+        r.on(circuit).at(.75f).hopInto({851, 306}, {.sound = "", .fadeAt = .75f});
         r.on(ticketMachine).at(1.3f).frames("L75_Machine%d.png", 4, 1, .2f).at(6.45f).picture("L75_Machine0.png");
         work(r, r.on(screwdriver).at(.95f).moveTo({851, 296}, .35f).moveTo({842, 318}, .8f),
              {.doing = Act().times(2, swing(5, .5f)), .sound = "Screw.mp3", .leave = {-30, -20}});

@@ -171,7 +171,7 @@ private:
     void hangUpPendulum(Repair& r) {
         r.on(pendulum).picture("L76_PendulamH2.png");
         // The middle of the rod, not its ring.
-        handOver(r, pendulum.position + Vec2{0, -44}, {.fadeAt = .5f, .fade = .1f, .size = 1.1f, .turn = -25});
+        handOver(r, pendulum.position + Vec2{0, -44}, {.fadeAt = .5f, .size = 1.1f, .turn = -25});
         r.on(pendulum).at(.5f).fadeIn(0).at(.75f).moveBy({0, 30}, .5f).picture("L76_PendulamH1.png")
             .then(swing(-10, .5f));
         r.all({&snappedRod, &fallenBall}, Act().at(.5f).fadeOut(.1f));

@@ -176,7 +176,7 @@ private:
         handOverTo(r, parcelTape).at(2.85f).moveTo({208, 287}, .35f).moveTo({245, 309}, .8f).leave({20, 20});
         for (int i = 0; i < 4; ++i)
             r.on(*parcels[i]).at(.5f + .35f * i)
-                .hopInto(parcels[i]->home, {.height = 75, .sound = "", .fadeAt = .5f + .35f * i, .fade = .15f});
+                .hopInto(parcels[i]->home, {.height = 75, .sound = "", .fadeAt = .5f + .35f * i});
         r.on(boxFront).at(.35f).fadeIn(.15f).at(2.25f).picture("L79_Box2.png").at(2.6f).picture("L79_Box3.png")
             .at(3.6f).picture("L79_Box4.png").sound("L7_SpongeSuckSnd.mp3");
         r.on(box).at(2.6f).hide();

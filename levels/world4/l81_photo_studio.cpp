@@ -109,7 +109,7 @@ private:
     void standCameraUp(Repair& r) {
         constexpr float lying = -80;
         handOver(r, camera.position + Vec2{20, -4},
-                 {.fadeAt = .5f, .fade = .1f, .size = {1.25f, 1.6f}, .turn = lying});
+                 {.fadeAt = .5f, .size = {1.25f, 1.6f}, .turn = lying});
         r.on(camera).at(.5f).picture("L81_CameraF.png").turnTo(lying, 0).at(.6f).hop(20, .35f).also().turnTo(0, .35f)
             .goHome();
         r.on(portrait).at(1.5f).frames("L81_Screen%d.png", 5, 0, .15f);

@@ -144,7 +144,7 @@ private:
     void packAndLockChest(Repair& r) {
         // The lock waits before the chest until that is full.
         r.tool().jumpTo({322, 150}, 30, .35f).sound("ExitSFX.mp3")
-            .at(3).hopInto({359, 240}, {.fadeAt = .5f, .fade = .1f, .size = .48f});
+            .at(3).hopInto({359, 240}, {.fadeAt = .5f, .size = .48f});
         // What lies on top goes first.
         r.inTurn(belongings, 2.75f, -.5f, Act().hopInto(chestOpening, {.soundAt = 0, .fade = .15f}));
         r.on(chest).at(3.5f).picture("L93_Armoury1.png");

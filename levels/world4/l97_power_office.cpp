@@ -146,7 +146,7 @@ private:
     }
 
     void plugCablesIn(Repair& r) {
-        handOver(r, {454, 394}, {.fadeAt = .5f, .fade = .1f});          // its left plugs in the sockets
+        handOver(r, {454, 394}, {.fadeAt = .5f});          // its left plugs in the sockets
         showAs(r, plugCables, "L97_CConnect%d.png", .5f);
         r.all(plugCables, Act().at(.5f).goHome(0, 0, 0));
         r.finish(.85f);
