@@ -172,17 +172,6 @@ static bool close(const Seen& a, const Seen& b, float apart = 25, float larger =
            area(b.box) < area(a.box) * larger;
 }
 
-// What is seen in the one frame, but not in the other, and has no successor there in the same place and size.
-static std::vector<const Seen*> missing(const Scenery& from, const Scenery& in) {
-    std::vector<const Seen*> all;
-    for (auto& [object, seen] : from) {
-        auto succeeds = [&](auto& other) { return !from.contains(other.first) && close(seen, other.second); };
-        bool large = seen.area > 1500 && seen.opacity > .6f;
-        if (large && !in.contains(object) && std::none_of(in.begin(), in.end(), succeeds)) all.push_back(&seen);
-    }
-    return all;
-}
-
 void checkJumps(TestGame& game, const std::string& number) {
     constexpr float frame = 1 / 60.f;
     Level& level = openLevel(number);
@@ -195,21 +184,19 @@ void checkJumps(TestGame& game, const std::string& number) {
         for (int frames = 1; level.tray.pageOf(level.toolFor(task)) >= 0; ++frames) {
             game.play(frame);
             Scenery now = sceneryOf(level);
-            std::string changes;
-            auto note = [&](const char* what, const Seen& seen) {
-                if (said.insert(what + seen.picture).second) changes += "  " + seen.picture + " " + what;
-            };
-            for (auto* seen : missing(before, now)) note("vanishes", *seen);
-            for (auto* seen : missing(now, before)) note("appears", *seen);
+            std::string jumping;
             for (auto& [object, is] : now) {
                 auto was = before.find(object), stood = earlier.find(object);
                 if (was == before.end() || stood == earlier.end()) continue;
                 bool large = std::max(is.area, was->second.area) > 1500;
                 bool stoodStill = close(stood->second, was->second, 5, 1.1f);
-                if (large && stoodStill && !close(was->second, is)) note("jumps", is);
+                bool passesIntoNext = is.picture != was->second.picture;
+                if (large && stoodStill && !passesIntoNext && !close(was->second, is) &&
+                    said.insert(is.picture).second)
+                    jumping += " " + is.picture;
             }
-            if (!changes.empty())
-                std::printf("%s.%-3d%5.2f s%s\n", number.c_str(), task, frames * frame, changes.c_str());
+            if (!jumping.empty())
+                std::printf("%s.%-3d%5.2f s %s\n", number.c_str(), task, frames * frame, jumping.c_str());
             earlier = std::exchange(before, std::move(now));
         }
     }

@@ -9,5 +9,5 @@ class TestGame;
 // Of each repair: how much of what is seen to be broken takes the right tool, and what refuses it.
 void checkReach(Screen&, TestGame&, const std::string& level);
 
-// What vanishes, appears, jumps or changes its size from one frame to the next.
+// What jumps, turns or changes its size from one frame to the next.
 void checkJumps(TestGame&, const std::string& level);

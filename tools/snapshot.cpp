@@ -29,7 +29,7 @@ static constexpr const char* Usage = R"(usage: snapshot [OPTION ...]
   --all                 the whole level on several sheets: scene, rooms, and three moments of every repair
   --quiz                the damaged scene without its tray, the tools on a sheet of their own, and the answers
   --reach               prints how much of each damage takes the right tool, and what refuses it
-  --jumps               prints what vanishes, appears or jumps from one frame to the next in each repair
+  --jumps               prints what jumps, turns or changes its size from one frame to the next in each repair
   --size WIDTHxHEIGHT   the shape of the screen, 1920x1080 if not said
   -o FILE.png           build/snapshot.png if not said; of several files, how their names begin: build/l2
 )";

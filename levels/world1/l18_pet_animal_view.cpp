@@ -169,7 +169,7 @@ private:
     void smokeOutBees(Repair& r) {
         r.tool().moveTo({66, 231}, .1f).at(1).leave();
         r.at(0).sound("Ani_birds.mp3").at(.5f).sound("Plant_Fruit.mp3");
-        r.on(match).show().moveTo({92, 188}, .5f).moveTo({33, 309}, .5f).wait(.5f).moveBy({-1500, 0}, .5f);
+        r.on(match).show().moveTo({92, 188}, .5f).moveTo({33, 309}, .5f).wait(.5f).leave();
         r.on(matchFlame).at(.5f).startEmitting();
         r.on(fire).at(1.5f).startEmitting().at(5).stopEmitting();
         r.on(firewood).at(1.75f).picture("L18_FireHoney.png");
@@ -187,7 +187,7 @@ private:
 
     void pourMilk(Repair& r) {
         r.tool().picture("L18_UseTool4.png").mirror().moveTo({747, 503}, .2f)   // from the right: else it hides the dog
-            .at(3).turnTo(30, 0).moveBy({1500, 0}, 1);
+            .at(3).turnTo(30, .2f).leave();
         r.loop("L1_PourWater.mp3", 0, 3);
         r.on(milkDrops).at(.2f).startEmitting().at(3).stopEmitting();
         r.on(milk).at(.2f).scaleTo(.7f, 3).at(5).scaleTo(.5f, 1);
@@ -198,7 +198,7 @@ private:
     }
 
     void showerPig(Repair& r) {
-        r.tool().moveTo({973, 535}, .1f).turnTo(80, .5f).at(2.5f).turnTo(0, .5f).moveBy({1500, 0}, .5f);
+        r.tool().moveTo({973, 535}, .1f).turnTo(80, .5f).at(2.5f).turnTo(0, .5f).leave();
         r.loop("showerWater.mp3", .5f, 3.5f);
         r.on(shower).at(.5f).startEmitting().at(2.5f).stopEmitting();
         r.on(mudOnPig).at(.5f).fadeOut(2);

@@ -72,10 +72,10 @@ private:
     void sweepUpChina(Repair& r) {
         r.tool().moveTo({636, 283}, .1f).moveTo({459, 285}, .7f).at(1.7f).leave();
         r.at(0).sound("dust rub.mp3");
-        r.on(dustpan).show().at(1.7f).moveBy({-1500, 0}, .6f);
+        r.on(dustpan).show().at(1.7f).driveOff({-900, 0});
         for (Sprite* piece : china) {
             Vec2 inDustpan = Vec2{396, 306} + (piece->position - r.spot) * .3f;
-            r.on(*piece).moveTo(inDustpan, 1).also().scaleTo(.9f, .9f).at(1.7f).moveBy({-1500, 0}, .6f);
+            r.on(*piece).moveTo(inDustpan, 1).also().scaleTo(.9f, .9f).at(1.7f).driveOff({-900, 0});
         }
         r.finish(1.7f, 1.7f);
     }
