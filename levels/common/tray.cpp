@@ -35,7 +35,7 @@ void Tray::fill(const std::vector<int>& tools) {
     for (size_t i = 0; i < inTray.size(); ++i) {
         Sprite& slot = *slots[inTray[i]];
         slot.stopAll();
-        slot.position = {columns[i % SlotsOnAPage], height};
+        slot.put({columns[i % SlotsOnAPage], height}, true);
         slot.resize(i < SlotsOnAPage ? 1 : 0);
     }
     updateArrows();
@@ -48,8 +48,8 @@ void Tray::updateArrows() {
 }
 
 void Tray::show(bool visible) {
-    for (int tool = 1; tool <= ToolCount; ++tool) slots[tool]->visible = visible;
-    next->visible = previous->visible = visible;
+    for (int tool = 1; tool <= ToolCount; ++tool) slots[tool]->put(slots[tool]->position, visible);
+    for (Sprite* arrow : {next, previous}) arrow->put(arrow->position, visible);
 }
 
 bool Tray::turnPage(Vec2 point) {
