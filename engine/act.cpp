@@ -218,6 +218,7 @@ Act& Act::scaleBy(Vec2 factor, float seconds) {
 }
 
 Act& Act::fadeTo(float opacity, float seconds, Ease ease) {
+    if (seconds == 0) return instant([opacity](Node& node) { node.put(node.position, node.visible, opacity); });
     return change(seconds, [opacity](Node& node) {
         return [&node, from = node.opacity, opacity](float t) {
             node.opacity = std::clamp(between(from, opacity, t), 0.f, 255.f);

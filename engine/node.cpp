@@ -28,12 +28,17 @@ Transform Node::onStageTransform() const {
     return above ? above->onStageTransform() * transform() : transform();
 }
 
-void Node::put(Vec2 at, bool shown) {
-    const bool wasThere = isThere();
-    if (wasThere) wentFrom = transform();
+void Node::put(Vec2 at, bool shown, float light) {
+    const bool wasSeen = isThere() && opacity > 0;
+    if (wasSeen) {
+        wentFrom = transform();
+        wentWith = opacity;
+    }
     position = at;
     visible = shown;
-    if (isThere() != wasThere) (wasThere ? went : came) = stage().moment();
+    opacity = light;
+    const bool isSeen = isThere() && opacity > 0;
+    if (isSeen != wasSeen) (wasSeen ? went : came) = stage().moment();
 }
 
 // ---- the tree
@@ -123,11 +128,12 @@ bool Node::advance(double now, float seconds) {
 // ---- drawing
 
 void Node::draw(Painter& painter, const Transform& above, float aboveOpacity) const {
-    const float passed = static_cast<float>(stage().moment() - (isThere() ? came : went)) / Moment;
+    const bool isSeen = isThere() && opacity > 0;
+    const float passed = static_cast<float>(stage().moment() - (isSeen ? came : went)) / Moment;
     if ((!isThere() && passed >= 1) || scale.x == 0 || scale.y == 0) return;
-    if (passed < 1) aboveOpacity *= isThere() ? passed : goingOut(passed);
+    if (passed < 1) aboveOpacity *= isSeen ? passed : goingOut(passed);
     Transform here = above * seenPlace();
-    float shown = aboveOpacity * opacity / 255;
+    float shown = aboveOpacity * (isSeen || passed >= 1 ? opacity : wentWith) / 255;
     float passedOn = fadesChildren ? shown : aboveOpacity;
     auto kid = kids.begin();
     for (; kid != kids.end() && (*kid)->order < 0; ++kid) (*kid)->draw(painter, here, passedOn);

@@ -43,7 +43,8 @@ public:
     void park() { position = Parked; }
     bool isThere() const { return visible && position.x < Parked.x / 2; }       // moves add up on what is parked, too
     // Moves, shows or hides it. Where it comes or goes by that, it fades within a moment.
-    void put(Vec2 at, bool shown);
+    void put(Vec2 at, bool shown, float light);
+    void put(Vec2 at, bool shown) { put(at, shown, opacity); }
     static constexpr float Moment = .15f;
     // The upright box round the scaled and turned node, in its parent's space.
     Rect box() const { return transform().box(size); }
@@ -114,7 +115,8 @@ private:
     void stopOthers(const Act::Player& but);
 
     double came = -Moment, went = -Moment;          // when put() last showed or hid it ...
-    Transform wentFrom;                             // ... and where it is seen going
+    Transform wentFrom;                             // ... and how it is seen going
+    float wentWith = 0;
     Node* above = nullptr;
     int order = 0;
     std::vector<std::unique_ptr<Node>> kids;
