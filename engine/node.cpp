@@ -29,16 +29,15 @@ Transform Node::onStageTransform() const {
 }
 
 void Node::put(Vec2 at, bool shown, float light) {
-    const bool wasSeen = isThere() && opacity > 0;
-    if (wasSeen) {
+    const bool wasShown = isShown();
+    if (wasShown) {
         wentFrom = transform();
         wentWith = opacity;
     }
     position = at;
     visible = shown;
     opacity = light;
-    const bool isSeen = isThere() && opacity > 0;
-    if (isSeen != wasSeen) (wasSeen ? went : came) = stage().moment();
+    if (isShown() != wasShown) (wasShown ? went : came) = stage().moment();
 }
 
 // ---- the tree
@@ -128,12 +127,11 @@ bool Node::advance(double now, float seconds) {
 // ---- drawing
 
 void Node::draw(Painter& painter, const Transform& above, float aboveOpacity) const {
-    const bool isSeen = isThere() && opacity > 0;
-    const float passed = static_cast<float>(stage().moment() - (isSeen ? came : went)) / Moment;
+    const float passed = static_cast<float>(stage().moment() - (isShown() ? came : went)) / Moment;
     if ((!isThere() && passed >= 1) || scale.x == 0 || scale.y == 0) return;
-    if (passed < 1) aboveOpacity *= isSeen ? passed : goingOut(passed);
+    if (passed < 1) aboveOpacity *= isShown() ? passed : goingOut(passed);
     Transform here = above * seenPlace();
-    float shown = aboveOpacity * (isSeen || passed >= 1 ? opacity : wentWith) / 255;
+    float shown = aboveOpacity * (isShown() || passed >= 1 ? opacity : wentWith) / 255;
     float passedOn = fadesChildren ? shown : aboveOpacity;
     auto kid = kids.begin();
     for (; kid != kids.end() && (*kid)->order < 0; ++kid) (*kid)->draw(painter, here, passedOn);

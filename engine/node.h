@@ -42,6 +42,7 @@ public:
     void resize(float factor) { scale = {factor, factor}; }
     void park() { position = Parked; }
     bool isThere() const { return visible && position.x < Parked.x / 2; }       // moves add up on what is parked, too
+    bool isShown() const { return isThere() && opacity > 0; }
     // Moves, shows or hides it. Where it comes or goes by that, it fades within a moment.
     void put(Vec2 at, bool shown, float light);
     void put(Vec2 at, bool shown) { put(at, shown, opacity); }

@@ -6,7 +6,7 @@
 
 void Sprite::setPicture(const std::string& file, float seconds) {
     if (seconds > 0 && file != pictureFile()) {
-        before = isThere() && opacity > 0 ? shown : nullptr;
+        before = isShown() ? shown : nullptr;
         was = transform();
         wasMirrored = mirrored;
         changed = stage().moment();

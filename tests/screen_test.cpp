@@ -140,6 +140,50 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
     SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
 }
 
+TEST(Screen, FadesWhatComesGoesOrChanges) {
+    auto makeAsset = [](const char* name, Uint32 color) {
+        auto file = std::make_unique<OwnAsset>(name);
+        SDL_Surface* plain = SDL_CreateRGBSurfaceWithFormat(0, 100, 100, 32, SDL_PIXELFORMAT_ARGB8888);
+        SDL_FillRect(plain, nullptr, color);
+        IMG_SavePNG(plain, file->path.c_str());
+        SDL_FreeSurface(plain);
+        return file;
+    };
+    const auto redFile = makeAsset("red.png", 0xffff0000), blueFile = makeAsset("blue.png", 0xff0000ff);
+    constexpr Vec2 middle{512, 384};
+    struct {
+        const char* what;
+        Act before, change;
+        std::string from, to;
+    } const cases[] = {
+        {"hidden", Act(), Act().hide(), red, black},
+        {"shown", Act().hide(), Act().show(), black, red},
+        {"parked", Act(), Act().park(), red, black},
+        {"back from there", Act().park(), Act().place(middle), black, red},
+        {"without light", Act(), Act().fadeOut(0), red, black},
+        {"lit", Act().fadeOut(0), Act().fadeIn(0), black, red},
+        {"another picture", Act(), Act().picture(blueFile->name), red, blue},
+        {"another picture and another place", Act(), Act().picture(blueFile->name).place({0, 0}), red, black},
+    };
+    Screen screen(40, 30, false);
+    for (auto& test : cases) {
+        SCOPED_TRACE(test.what);
+        stage().show(std::make_unique<Scene>());
+        Sprite& sprite = stage().scene()->add(std::make_unique<Sprite>(redFile->name));
+        sprite.position = middle;
+        sprite.act().then(test.before);
+        play(.5);
+        EXPECT_EQ(colorAt(screen, 20, 15), test.from);
+        sprite.act().then(test.change);
+        play(.1);
+        std::string halfway = colorAt(screen, 20, 15);
+        EXPECT_NE(halfway, test.from);
+        EXPECT_NE(halfway, test.to);
+        play(.1);
+        EXPECT_EQ(colorAt(screen, 20, 15), test.to);
+    }
+}
+
 TEST(Screen, ShowsATextAsItReadsNow) {
     Screen screen(400, 300, false);
     stage().show(std::make_unique<Scene>());
