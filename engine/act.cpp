@@ -273,10 +273,9 @@ Act& Act::driveOff(Vec2 pace) {
 }
 
 Act& Act::hopInto(Vec2 place, const Hop& how) {
-    Act fading = Act().at(how.fadeAt);
-    if (how.fadeAt < how.seconds) fading.fadeOut(how.fade);
+    const float fade = how.fadeAt < how.seconds ? how.fade : 0;
     Act all = Act().jumpTo(place, how.height, how.seconds)
-                  .also().then(fading)
+                  .also().then(Act().at(how.fadeAt).fadeOut(fade))
                   .also().then(Act().at(how.soundAt).sound(how.sound));
     if (how.size.x != 0) all.also().scaleTo(how.size, how.seconds);
     if (how.turn) all.also().turnTo(*how.turn, how.seconds);
