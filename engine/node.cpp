@@ -121,6 +121,7 @@ bool Node::advance(double now, float seconds) {
     for (size_t i = 0; i < acts.size(); ++i)        // an act may begin others
         if (!acts[i]->stopped && acts[i]->advance(now)) acts[i]->stopped = true;
     std::erase_if(acts, [](auto& player) { return player->stopped; });
+    actsHavePlayed();
     return updates || !acts.empty();
 }
 
@@ -130,7 +131,7 @@ void Node::draw(Painter& painter, const Transform& above, float aboveOpacity) co
     const float passed = static_cast<float>(stage().moment() - (isShown() ? came : went)) / Moment;
     if ((!isThere() && passed >= 1) || scale.x == 0 || scale.y == 0) return;
     if (passed < 1) aboveOpacity *= isShown() ? passed : goingOut(passed);
-    Transform here = above * seenPlace();
+    Transform here = above * (isThere() ? transform() : wentFrom);
     float shown = aboveOpacity * (isShown() || passed >= 1 ? opacity : wentWith) / 255;
     float passedOn = fadesChildren ? shown : aboveOpacity;
     auto kid = kids.begin();

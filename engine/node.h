@@ -103,8 +103,8 @@ public:
 
 protected:
     virtual void paint(Painter&, const Transform&, float /*opacity*/) const {}
+    virtual void actsHavePlayed() {}                // on a tick
     Transform onStageTransform() const;
-    Transform seenPlace() const { return isThere() ? transform() : wentFrom; }
 
 private:
     friend class Stage;

@@ -8,6 +8,7 @@ void Sprite::setPicture(const std::string& file, float seconds) {
     if (seconds > 0 && file != pictureFile()) {
         before = isShown() ? shown : nullptr;
         was = transform();
+        placed = false;
         wasMirrored = mirrored;
         changed = stage().moment();
         changing = seconds;
@@ -25,6 +26,12 @@ bool Sprite::seenAt(Vec2 point) const {
     return shown && shown->seenAt({mirrored ? size.x - point.x : point.x, point.y});
 }
 
+// The new picture may have got another place or turn in the same moment.
+void Sprite::actsHavePlayed() {
+    if (!placed) was = transform().inverse() * was;
+    placed = true;
+}
+
 void Sprite::paint(Painter& painter, const Transform& place, float opacity) const {
     if (!shown) return;
     auto draw = [&](Picture& what, Vec2 extent, bool turned, const Transform& at, float light) {
@@ -34,7 +41,7 @@ void Sprite::paint(Painter& painter, const Transform& place, float opacity) cons
     };
     float passed = before ? static_cast<float>(stage().moment() - changed) / changing : 1;
     if (passed < 1) {
-        draw(*before, before->size, wasMirrored, place * seenPlace().inverse() * was, opacity * goingOut(passed));
+        draw(*before, before->size, wasMirrored, place * was, opacity * goingOut(passed));
         opacity *= passed;
     }
     draw(*shown, size, mirrored, place, opacity);

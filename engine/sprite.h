@@ -21,13 +21,15 @@ public:
 
 protected:
     void paint(Painter&, const Transform&, float opacity) const override;
+    void actsHavePlayed() override;
 
 private:
     std::shared_ptr<Picture> shown;
 
-    // The one before, which fades where it was.
+    // The one before fades where it was, and moves along from there.
     std::shared_ptr<Picture> before;
-    Transform was;
+    Transform was;                      // at first its own place, then seen from the new picture
+    bool placed = true;
     bool wasMirrored = false;
     double changed = 0;
     float changing = 0;
