@@ -131,8 +131,8 @@ private:
     }
 
     void washDishes(Repair& r) {
-        r.on(dishwasher).picture("L76_DWash1.png");
-        handOverTo(r, dishwasher, {.size = 1}).at(1.3f).picture("L76_DWash2.png")
+        handOver(r, dishwasher.position, covering(1));
+        r.on(dishwasher).picture("L76_DWash1.png").at(.5f).fadeIn(.1f).at(1.3f).picture("L76_DWash2.png")
             .at(1.7f).picture("L76_DWash0.png").times(3, toAndFro({0, 1}, .1f).then(toAndFro({0, -1}, .1f)))
             .at(3.3f).picture("L76_DWash3.png");
         r.on(fallenDishes).at(.95f).hopInto({100, 296}).also().scaleTo(.45f, .5f);
