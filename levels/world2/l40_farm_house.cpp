@@ -171,8 +171,8 @@ private:
     void takeTreeAway(Repair& r) {
         handOver(r, {950, 391}, Silently);
         r.at(0).sound("L1_Crain_Hook_Rotate.mp3");
-        r.on(fallenTree).at(.35f).moveTo({968, 482}, .25f).also().scaleTo(.48f, .25f).leave(.1f);     // onto its hook
-        r.on(craneLorry).at(.35f).fadeIn(.25f).at(1.5f).sound("ExitSFX.mp3").driveOff({120, 60});
+        r.on(fallenTree).at(.35f).moveTo({1000, 477}, .25f).also().scaleTo(.48f, .25f).leave(.1f);     // onto its hook
+        r.on(craneLorry).at(.45f).fadeIn(.15f).at(1.5f).sound("ExitSFX.mp3").driveOff({120, 60});
         r.on(tree).at(3).turnTo(0, 0).scaleTo(0, 0).fadeIn(0).sound("EntrySFX.mp3").scaleTo(1, .7f);  // a new one
         r.finish(4);
     }
