@@ -141,7 +141,7 @@ private:
     void mendRowingBoat(Repair& r) {
         handOver(r, {897, 487}, {.height = 50});
         r.all(boatPlanks, Act().hopInto({969, 527}, {.height = 50, .sound = "", .fade = .15f}));
-        r.on(rowingBoat).at(.5f).picture("L41_RBoatF.png");
+        r.on(rowingBoat).at(.35f).picture("L41_RBoatF.png");
         r.finish(.5f);
     }
 
