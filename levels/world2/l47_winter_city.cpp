@@ -155,7 +155,7 @@ private:
     }
 
     void changePloughBlade(Repair& r) {
-        fitIn(r, truck, "L47_TruckD.png", {940, 425}, {.height = 0, .sound = "", .size = .95f})
+        fitIn(r, truck, "L47_TruckD.png", {904, 411}, {.height = 0, .sound = "", .size = .86f})
             .sound("L1_Crain_Hook_Rotate.mp3").moveTo({971, 449}, .5f);
         r.all({&truck, &snowByTruck}, Act().at(1).driveOff({-158, -93}));
         r.finish(1);
