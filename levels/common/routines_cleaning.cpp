@@ -81,7 +81,7 @@ Act& mopTwice(Repair& r, Node& mop, const Several& bucket, Node& dirt, const Mop
     r.on(dirt).at(1.35f).fadeTo(125, 2).at(5.05f).fadeOut(2);
     r.loop(how.sound, 1.35f, 3.35f);
     r.loop(how.sound, 5.05f, 7.05f);
-    return r.on(mop).at(.4f).fadeIn(.1f).then(wiping).moveTo(mop.home, .35f).then(wiping);
+    return r.on(mop).at(.5f).fadeIn(.1f).also().then(wiping).moveTo(mop.home, .35f).then(wiping);
 }
 
 void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how) {

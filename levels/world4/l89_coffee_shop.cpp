@@ -111,7 +111,7 @@ private:
 
     // The new hook meets the board at the hole in the wall.
     void hangBoardUp(Repair& r) {
-        handOver(r, {265, 567}, {.seconds = .35f, .fade = .1f});
+        handOver(r, {267, 568}, {.seconds = .35f, .fade = .1f, .size = .55f});
         r.on(board).turnTo(0, .35f).picture("L89_Board1.png").hop(10, .35f);
         r.finish(.7f);
     }

@@ -131,8 +131,7 @@ private:
 
     // It unfolds over the car.
     void coverCar(Repair& r) {
-        handOver(r, coveredCar.position);
-        r.tool().at(.2f).scaleTo(1.8f, .3f);
+        handOver(r, coveredCar.position, covering(1.8f));
         r.on(coveredCar).at(.5f).picture("L91_CCover1.png");
         r.finish(.85f);
     }
