@@ -7,7 +7,7 @@ class L13_GarageView : public LevelOf<L13_GarageView> {
 public:
     L13_GarageView()
         : LevelOf({.number = 13, .spotScale = 2.75f, .dropScale = 1.25f,
-                   .intro = {.shake = 4, .crash = 4.5f, .damage = 4.5f, .tray = 4.5f, .unlock = 4.5f,
+                   .intro = {.shake = 4, .crash = 4.5f, .damage = 4.5f, .tray = 4, .unlock = 4.5f,
                              .sounds = {"ShotCircuitSnd.mp3", "popup_on.mp3", "Glass_BrokeSnd.mp3",
                                         "EQuakeSnd.mp3"}}}) {
         SetBottomPanel({
