@@ -178,8 +178,7 @@ private:
     // The tree hops onto the lorry's bed, behind the cab, and is driven off.
     void towTreeAway(Repair& r) {
         const Vec2 away{500, -300};
-        handOver(r, tree.position);
-        r.on(lorry).at(.5f).fadeIn(.2f).at(1.7f).moveBy(away, 2).park();
+        handOverTo(r, lorry, {.size = {-1.2f, 1.2f}}).at(1.7f).moveBy(away, 2).park();
         r.on(lorrysCab).at(1).fadeIn(.2f).at(1.7f).moveBy(away, 2).park();
         r.on(tree).at(.75f).fall({800, 422}, -8, 120).also().scaleTo(.85f, .5f).at(1.7f).moveBy(away, 2).park();
         r.on(hole).at(1.7f).fadeOut(.35f);
