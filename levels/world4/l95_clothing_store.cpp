@@ -111,8 +111,8 @@ private:
 
     void packCarton(Repair& r) {
         handOver(r, carton.position, Silently);
-        r.on(carton).at(.35f).goHome();
-        r.on(carton).at(.5f).picture("L95_Box1.png").at(3.9f).picture("L95_Box4.png").then(pulse(.53f, .5f, .1f));
+        r.on(carton).at(.35f).picture("L95_Box1.png").goHome()
+            .at(3.9f).picture("L95_Box4.png").then(pulse(.53f, .5f, .1f));
         r.on(frontOfCarton).at(.85f).fadeIn(.2f).at(3.9f).park();
         for (int i = 0; i < 5; ++i)                             // the last one first
             r.on(*cartonClothes[i]).at(2.85f - .35f * i).setZ(2).jumpTo({717, 470}, 35, .5f)
@@ -156,8 +156,7 @@ private:
     void changeTrolleyWheel(Repair& r) {
         // As small as the trolley's other wheels.
         handOver(r, {567, 243}, {.height = 50, .sound = "", .fade = .15f, .size = .55f});
-        r.on(trolley).at(.35f).hop(10, .5f);
-        r.on(trolley).at(.5f).picture("L95_Trolley1.png");
+        r.on(trolley).at(.35f).picture("L95_Trolley1.png").hop(10, .5f);
         r.on(looseWheel).at(.35f).fadeOut(.35f);
         r.finish(1.1f);
     }
@@ -166,7 +165,7 @@ private:
     void layFloorTile(Repair& r) {
         r.on(wallTile).goHome();
         r.on(floorTile).fadeOut(.35f);
-        r.on(trowel).at(.35f).fadeIn(.15f)
+        r.on(trowel).at(.5f).fadeIn(.1f).also()
             .moveTo({756, 387}, .35f).moveTo({819, 419}, .5f)
             .moveTo({773, 377}, .35f).moveTo({836, 408}, .5f)
             .moveTo({793, 361}, .35f).moveTo({853, 394}, .5f).leave({20, 10});
@@ -178,8 +177,7 @@ private:
 
     void fillBasket(Repair& r) {
         handOver(r, basket.position, Silently);
-        r.on(basket).at(.35f).goHome();
-        r.on(basket).at(.5f).picture("L95_Basket1.png");
+        r.on(basket).at(.35f).picture("L95_Basket1.png").goHome();
         for (int i = 0; i < 5; ++i) {                           // the last one first: it lies at the bottom now
             const float start = 2.6f - .35f * i;
             r.on(*basketClothes[i]).at(start).jumpTo(basketClothes[4 - i]->home, 35, .5f);
