@@ -131,8 +131,7 @@ private:
 
     // The rubbish hops into the new dustbin; then the splinters of the film camera are swept up.
     void clearUpRubbish(Repair& r) {
-        handOver(r, dustbin.position, {.height = 25, .seconds = .35f, .sound = "", .fadeAt = 0, .fade = .35f});
-        r.on(dustbin).at(.2f).fadeIn(.25f);
+        handOverTo(r, dustbin, {.height = 25, .seconds = .35f, .sound = ""});
         r.inTurn(rubbish, 1.2f, .4f,
                  Act().hopInto({994, 348}, {.seconds = .35f, .soundAt = 0, .fadeAt = .2f, .fade = .15f}));
 
@@ -158,8 +157,9 @@ private:
         r.on(fallenWheel).hopInto({751, 471}, {.fadeAt = .5f});      // its hub meets the axle
         r.on(fallenWheel).scaleTo({.7f, 1.5f}, .5f);
         r.on(wheel).at(.5f).fadeIn(.05f);
-        r.on(wagon).at(.55f).picture("L51_HCartF.png");
-        r.all({&wagon, &wheel}, Act().at(.5f).turnTo(-8, .1f).at(1).turnTo(0, 3));        // leans until it is tight
+        r.on(wagon).at(.5f).picture("L51_HCartF.png");
+        r.all({&wagon, &wheel}, Act().at(.5f).place({738, 493}).turnTo(-16, 0)          // leans until it is tight
+                                    .at(1).moveTo(wagon.home, 3).also().turnTo(0, 3));
         work(r, r.tool().moveTo({778, 400}, .25f).at(.75f).moveTo({748, 454}, .25f),
              {.doing = Act().times(3, swing(-10, .25f)), .sound = "L1_Crain_Hook_Rotate.mp3", .leave = {30, -54},
               .leaving = .25f});
