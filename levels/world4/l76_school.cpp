@@ -117,7 +117,9 @@ private:
     // ---- the kitchen
 
     void mopFloor(Repair& r) {
-        scrub(r, handOverTo(r, mop, {.turn = -38}), {&puddle},
+        handOver(r, {874, 304}, covering(1.5f, {.turn = -38}));       // their heads meet, not their handles
+        r.on(mop).at(.5f).fadeIn(.1f);
+        scrub(r, r.on(mop).at(.5f), {&puddle},
               {.from = {880, 318}, .to = {812, 290}, .seconds = .75f, .sound = "WaterClean.mp3", .arriving = 0});
         r.finish(4.05f);
     }

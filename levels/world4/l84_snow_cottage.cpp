@@ -162,7 +162,7 @@ private:
     void paintWall(Repair& r) {
         const Vec2 top{945, 314}, bottom{884, 283};
         handOver(r, {975, 231}, covering(.8f));
-        r.on(paintBrush).at(.4f).fadeIn(.1f).times(2, toAndFro({0, -30}, .35f))
+        r.on(paintBrush).at(.5f).fadeIn(.1f).also().times(2, toAndFro({0, -30}, .35f))
             .moveTo(top, .35f).also().turnTo(60, .35f).times(3, toAndFro(bottom, top, .5f))
             .picture("L84_PBrushD.png").moveTo(paintBrush.home, .35f).also().turnTo(0, .35f).leave({0, -30});
         r.all({&bucketBack, &bucketFront}, Act().at(.5f).fadeIn(.1f).at(5.95f).fadeOut(.2f));

@@ -153,7 +153,7 @@ private:
                              .moveTo(paintBrush.home, .35f);
         handOver(r, {920, 316}, covering(.8f));
         r.all({&paintBucketBack, &paintBucketFront}, Act().at(.5f).fadeIn(.1f).at(8.2f).leave());
-        r.on(paintBrush).at(.4f).fadeIn(.1f).times(2, coat).leave();
+        r.on(paintBrush).at(.5f).fadeIn(.1f).also().times(2, coat).leave();
         paintTwice(r, freshPaint, 1.5f, 5.35f, 125);
         r.finish(8.4f);
     }
