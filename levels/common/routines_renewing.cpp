@@ -87,7 +87,7 @@ void mendBell(Repair& r, const DeskBell& bell, const Hop& how) {
     handOver(r, bell.whole.position, how);
     r.tool().scaleTo(.75f, .5f);
     r.on(bell.spring).stopOthers().at(how.fadeAt - .2f).scaleTo({bell.spring.scale.x, 0}, .2f);
-    r.on(bell.dome).stopOthers().at(how.fadeAt - .2f).moveBy({0, -24}, .2f);
+    r.on(bell.dome).stopOthers().at(how.fadeAt - .2f).moveBy({0, -38}, .2f);
     r.all({&bell.foot, &bell.spring, &bell.dome}, Act().at(how.fadeAt).hide());
     r.on(bell.whole).at(how.fadeAt).show().sound("L30_DeskBellSnd.mp3");
     r.finish(how.fadeAt + .5f);

@@ -80,7 +80,7 @@ private:
 
     void changeHoistChain(Repair& r) {
         r.tool().moveTo({854, 410}, .5f).curveBy({}, {30, -44}, {-1, -94}, 1).at(1.8f).park();
-        r.on(hoist).at(1.8f).dissolveInto("L31_HMachineF.png", .25f);
+        r.on(hoist).at(1.55f).dissolveInto("L31_HMachineF.png", .25f);
         r.finish(1.8f);
     }
 
