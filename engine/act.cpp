@@ -1,5 +1,6 @@
 #include "engine/act.h"
 
+#include <algorithm>
 #include <limits>
 #include <tuple>
 
@@ -335,7 +336,8 @@ std::string numbered(const std::string& files, int number) {
 
 Act& Act::frames(std::vector<std::string> files, float secondsEach) {
     Act all;
-    const float passing = secondsEach < .12f ? 0 : Node::Moment;        // what moves fast stays sharp
+    // What moves stays sharp, and isn't seen in two places for most of the time.
+    const float passing = secondsEach < .12f ? 0 : std::min(secondsEach / 3, Node::Moment);
     for (auto& file : files) all.dissolveInto(std::move(file), passing).wait(secondsEach);
     return then(std::move(all));
 }

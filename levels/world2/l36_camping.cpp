@@ -135,7 +135,7 @@ private:
 
     void pitchTent(Repair& r) {
         handOver(r, tent.position, Silently);
-        r.on(tent).at(.35f).fadeTo(150, .25f).picture("L36_Tent_3.png").fadeIn(.4f);
+        r.on(tent).at(.35f).dissolveInto("L36_Tent_3.png", .4f);
         shine(r, .6f, {.from = {666, 459}, .to = {672, 583}, .turn = 90});
         r.finish(1.5f, 1.5f);
     }
