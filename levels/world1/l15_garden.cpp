@@ -57,7 +57,7 @@ private:
     void startIdleLife() {
         fountainWater.act().forever(Act().frames("L15_FountainA%d.png", 1, 7, .2f));
         duck.act().forever(Act().moveBy({-50, 0}, 2).mirror().moveBy({50, 0}, 2)
-                               .frames("L15_DuckA%d.png", 1, 11, .1f).picture("L15_DuckA1.png").mirror(false));
+                               .frames("L15_DuckA%d.png", 1, 11, .1f).mirror(false).picture("L15_DuckA1.png"));
         Act leap = Act().frames("L15_FrogA%d.png", 1, 5, .2f).picture("L15_FrogA1.png");
         frog.act().forever(Act().then(leap).mirror().wait(1.5f).then(leap).mirror(false).wait(1.5f));
         crawlUp(cockroach);

@@ -87,7 +87,7 @@ private:
     void pumpUpCastle(Repair& r) {
         changeInto(r, {&airPump}, .25f);
         r.on(airPump).at(3).leave();
-        r.on(airPump).forever(Act().frames("L16_FillAirMachine%d.png", 1, 4, .3f));
+        r.on(airPump).at(.3f).forever(Act().frames("L16_FillAirMachine%d.png", 1, 4, .15f));
         r.on(castle).at(.6f).frames("L16_BGObj1_%d.png", 1, 4, .5f);
         r.sounds("L1_PumpAirSnd.mp3", {.6f, 1.2f, 1.8f, 2.4f});
         r.finish(3, 3);
