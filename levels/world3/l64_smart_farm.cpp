@@ -111,8 +111,9 @@ private:
 
     void paintBarn(Repair& r) {
         const Vec2 left{443, 590}, right{530, 538};
-        r.tool().leave(.5f);
-        r.all({&paintBucketBack, &paintRoller, &paintBucketFront}, Act().fadeIn(.5f).at(5).leave(.25f));
+        const Several paint{&paintBucketBack, &paintRoller, &paintBucketFront};
+        changeInto(r, paint, .5f);
+        r.all(paint, Act().at(5).leave(.25f));
         r.on(paintRoller).at(.5f).times(2, toAndFro({5, -5}, .25f)).moveTo(left, .5f).also().turnTo(-75, .5f)
             .times(3, toAndFro(right, left, .5f));
         r.puff(2, "L10_PainPar.plist", paintRoller, {35, 20},
@@ -178,8 +179,8 @@ private:
 
     // The tray is back while the last load is still on its way.
     void shovelSandAway(Repair& r) {
-        r.tool().leave(.5f);
-        Act& shovelling = r.on(shovel).fadeIn(.5f);
+        r.tool().leave(.1f);
+        Act& shovelling = r.on(shovel).fadeIn(.1f).at(.5f);
         shovelAway(r, shovelling, sand, sandOnShovel, {889, 461},
                    {.atHeap = shovel.position, .atHole = {911, 511}, .load = 1, .dust = "L64_SandPar.plist"});
         r.on(wheelbarrow).fadeIn(.5f).at(1.9f).frames("L64_SandT_%d.png", 2, 4, 1.5f);
@@ -188,9 +189,9 @@ private:
     }
 
     void shearSheep(Repair& r) {
-        r.tool().leave(.5f);
-        r.on(comb).moveBy({10, 10}, 0).fadeIn(.5f).moveBy({-10, -10}, .5f).at(5).fadeOut(.5f);
-        r.on(shears).moveBy({-10, 10}, 0).fadeIn(.5f).moveBy({10, -10}, .5f)
+        changeInto(r, {&comb, &shears}, .5f);
+        r.on(comb).moveBy({10, 10}, 0).at(.5f).moveBy({-10, -10}, .5f).at(5).fadeOut(.5f);
+        r.on(shears).moveBy({-10, 10}, 0).at(.5f).moveBy({10, -10}, .5f)
             .times(8, Act().frames("L64_SW_Scissor_%d.png", 1, 2, .25f).sound("scissors2.mp3")).fadeOut(.5f);
         r.puff(1, "L64_WoolCutPar.plist", shears, {60, 34}, {.seconds = 3.75f});
         r.on(shornWool).at(1).scaleTo(1, 4);
