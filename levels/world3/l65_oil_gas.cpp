@@ -152,7 +152,7 @@ private:
         r.tool().moveTo({396, 532}, .5f).also().scaleTo(.62f, .5f).fadeOut(.15f);
         r.on(fallenBarrel).at(.5f).picture("L65_Barrel_5.png");
         r.all({&puddle, &oilFromBarrel}, Act().at(.5f).fadeOut(.15f));
-        r.on(fallenBarrel).at(1).fadeOut(.15f);
+        r.on(fallenBarrel).at(1).fadeOut(0);
         r.on(barrel).at(1).fadeIn(0).at(1.15f).goHome(20, .7f, .7f);
         r.finish(2, 2.15f);
     }
