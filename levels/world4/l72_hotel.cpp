@@ -168,7 +168,7 @@ private:
     void cementBathtub(Repair& r) {
         pourOut(r, cementBag, cementHeap, .85f, {.way = {47, 40}, .turn = 100});
 
-        Act& spreading = r.on(trowel).at(.35f).fadeIn(.15f).at(2.5f);
+        Act& spreading = r.on(trowel).at(.5f).fadeIn(.1f).at(2.5f);
         const Vec2 blade{-19, -7};              // seen from the trowel's middle
         for (Sprite* patch : {&rightPatch, &leftPatch})
             carryOver(r, spreading, cementOnTrowel,
@@ -226,7 +226,7 @@ private:
 
     void sweepUpCrumbs(Repair& r) {
         r.on(glass).at(.5f).goHome(25, .35f, .35f);
-        handOverTo(r, dustpan).at(.85f).moveTo({951, 456}, .35f)
+        handOverTo(r, dustpan, {.size = 1}).at(.85f).moveTo({951, 456}, .35f)
             .moveBy({-50, -35}, .35f).picture("L72_DNet1.png").moveBy({-50, -35}, .35f).picture("L72_DNet2.png")
             .at(2.15f).picture("L72_DNet3.png").moveTo({844, 452}, .35f).leave();
         r.on(rightCrumbs).at(1.55f).fadeOut(.15f);
