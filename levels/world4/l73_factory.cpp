@@ -147,7 +147,7 @@ private:
     }
 
     void refillCrate(Repair& r) {
-        handOver(r, crate.position);
+        handOver(r, crate.position, {.fade = .1f});
         r.on(crate).at(.35f).goHome(25, .35f, .35f).picture("L73_BoxB.png");
         r.on(crateFront).at(.7f).show();
         r.inTurn(gearWheels, .85f, .35f, Act().hopInto({181, 308}, {.height = 40, .soundAt = 0, .fade = .15f}));
