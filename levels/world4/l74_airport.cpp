@@ -174,8 +174,8 @@ private:
 
     // The chair gets up into its row, where its new seat comes down on it.
     void mendChair(Repair& r) {
-        handOverTo(r, chair).hop(20, .5f);
-        r.on(chairWithoutSeat).fall({616, 546}, -90, 20, .35f, .35f).at(.45f).fadeOut(.15f);
+        handOverTo(r, chair, {.size = .7f}).hop(20, .5f);
+        r.on(chairWithoutSeat).fall({616, 546}, -90, 20, .35f, .35f).at(.5f).fadeOut(0);
         r.on(brokenSeat).at(.85f).fadeOut(.15f);
         r.finish(1);
     }
