@@ -166,7 +166,7 @@ private:
     void changeTap(Repair& r) {
         handOver(r, {970, 325}, covering(1.1f));
         crossFade(r, {&brokenTap}, {&tap}, .5f, .1f);
-        work(r, r.on(wrench).at(.4f).fadeIn(.1f).moveTo({972, 323}, .35f),
+        work(r, r.on(wrench).at(.5f).fadeIn(.1f).also().moveTo({972, 323}, .35f),
              {.doing = Act().times(3, turnAndBack(-10, .35f)), .sound = "Screw.mp3", .leave = {-30, -20}});
         r.on(tapWater).at(.85f).stopEmitting();
         r.on(puddle).at(1.25f).scaleTo(.4f, 1).also().fadeOut(1);
