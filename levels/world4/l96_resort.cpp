@@ -147,7 +147,7 @@ private:
 
         const Act carrying = Act().moveTo({748, 453}, .35f).then(turnAndBack(-5, .35f))
                                  .moveTo({772, 430}, .5f).then(turnAndBack(-5, .35f));
-        scrub(r, r.on(trowel).at(.35f).fadeIn(.15f).at(2.25f).times(2, carrying), {&cementDab},
+        scrub(r, r.on(trowel).at(.5f).fadeIn(.1f).at(2.25f).times(2, carrying), {&cementDab},
               {.from = {726, 425}, .to = {798, 426}, .sound = "dust rub.mp3", .fading = .8f, .leaving = 0});
         r.on(cementOnTrowel).at(2.95f).show().at(4.15f).hide().at(5.2f).show().at(6.4f).hide();
         r.sounds("L1_ShovelSnd.mp3", {2.95f, 5.2f});
