@@ -95,7 +95,8 @@ private:
     }
 
     void testComputer(Repair& r) {
-        handOverTo(r, tester).at(2).sound("L23_Beep.mp3").leave({20, -10});
+        handOver(r, {647, 452}, covering(1));
+        r.on(tester).at(.5f).fadeIn(.1f).at(2).sound("L23_Beep.mp3").leave({20, -10});
         r.on(computer).at(2.3f).frames("L97_Cpu%d.png", 3, 1, .15f);       // once the plug is out
         r.on(warning).at(2.5f).fadeTo(120, .25f).fadeTo(180, .2f).fadeOut(.25f);
         r.finish(3.2f);
