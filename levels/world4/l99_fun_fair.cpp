@@ -86,7 +86,7 @@ private:
         handOver(r, cageBack.position);
         r.on(monkey).stopOthers().jumpTo(cageBack.position, 20, .35f)
             .sound("L29_MonkeyC.mp3").picture("L29_MonkeyF1.png").mirror();
-        r.all({&cageBack, &cageFront}, Act().at(.35f).fadeIn(.35f).also().scaleTo(1, .35f));
+        r.all({&cageBack, &cageFront}, Act().at(.35f).fadeIn(.15f).also().scaleTo(1, .35f));
         r.finish(.7f);
     }
 
