@@ -130,7 +130,7 @@ private:
              {.doing = Act().times(2, turnAndBack(-5, .45f)), .sound = "Screw.mp3", .leave = {-20, -10}});
         r.on(looseDoor).stopOthers().turnTo(0, .35f).at(2.15f).picture("L100_LTruckD3.png");
         r.all({&looseDoor, &otherDoor}, Act().at(2.5f).scaleTo({0, 1}, .35f));
-        r.on(lorry).at(2.85f).picture("L100_LTruck1.png");
+        r.on(lorry).at(2.7f).picture("L100_LTruck1.png");
         r.finish(2.85f);
     }
 
@@ -181,7 +181,7 @@ private:
     // It smiles as soon as the console has beeped, and shuts its socket when the plug is out.
     void cureMachine(Repair& r) {
         handOverTo(r, console).at(1).sound("L23_Beep.mp3").leave({20, -10});
-        r.on(machine).at(1).picture("L100_Machine3.png").at(1.55f).picture("L100_Machine1.png");
+        r.on(machine).at(1).picture("L100_Machine3.png").at(1.4f).picture("L100_Machine1.png");
         r.finish(1.55f);
     }
 
