@@ -209,7 +209,7 @@ private:
     }
 
     void sweepUpDung(Repair& r) {
-        r.tool().moveTo({599, 345}, .1f).moveBy({70, 30}, .6f).at(1).leave();
+        r.tool().moveTo({611, 350}, .1f).moveBy({58, 25}, .5f).at(1).leave();
         r.at(0).sound("Shovel.mp3");
         r.on(dustpan).show().at(1).leave();
         r.on(dung).setZ(6).moveTo({637, 357}, .6f).also().scaleTo(.55f, .6f).at(1).leave();

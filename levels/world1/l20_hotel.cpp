@@ -85,7 +85,7 @@ private:
     void changeMirror(Repair& r) {
         renew(r, mirrorCrack, {.shine = {.from = {60, 430}, .to = {60, 500}, .turn = 90}, .at = mirrorCrack.position});
         r.tool().scaleTo(1.91f, .5f);
-        r.on(mirrorCrack).at(.5f).hide();                   // the new mirror covers it, and fades into the old one
+        r.on(mirrorCrack).at(.5f).scaleTo(0, 0);            // the new mirror covers it, and fades into the old one
     }
 
     void plugPhoneIn(Repair& r) { chargePhone(r, phone, {527, 266}); }
