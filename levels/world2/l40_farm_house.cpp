@@ -146,7 +146,7 @@ private:
 
         const Act tap = Act().sound("HammerTap.mp3");
         const Act knocks = Act().then(tap).turnTo(-10, .2f).turnTo(0, .35f).then(tap).turnTo(-10, .35f).turnTo(0, .2f);
-        handOverTo(r, hammer, Silently)
+        handOverTo(r, hammer, {.height = 50, .sound = "", .turn = -80})
             .at(1.45f).moveTo({148, 450}, .25f).then(knocks).moveTo({236, 503}, .2f).then(knocks)
             .moveTo(hammer.home, .2f)
             .moveTo({238, 520}, .25f).then(knocks).moveTo({148, 467}, .2f).then(knocks)

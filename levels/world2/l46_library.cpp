@@ -132,7 +132,7 @@ private:
 
     // Each blow lifts the loose end; once it holds, the books hop back.
     void hammerBookStand(Repair& r) {
-        handOverTo(r, hammer, HighHop).at(1.25f).moveTo({818, 474}, .5f).at(2.25f)
+        handOverTo(r, hammer, {.height = 50, .soundAt = 0, .turn = -70}).at(1.25f).moveTo({818, 474}, .5f).at(2.25f)
             .times(2, blow({.back = -25, .down = 0, .lifting = .3f, .striking = .15f, .swish = false}))
             .moveTo(hammer.position, .5f).leave();
         r.on(hammer).at(2.75f).moveBy({11, 5}, .2f);
