@@ -45,10 +45,7 @@ Act& handOverTo(Repair& r, Node& helper, Hop how) {
     return r.on(helper).at(how.seconds);
 }
 
-Act& passInto(Repair& r, Node& helper, std::optional<Vec2> at) {
-    handOver(r, at.value_or(helper.position), Gliding);
-    return r.on(helper).at(.5f).fadeIn(.25f).at(1);
-}
+Act& passInto(Repair& r, Node& helper) { return handOverTo(r, helper, {.height = 0, .sound = ""}).at(1); }
 
 void changeInto(Repair& r, const Several& larger, float at) {
     const Rect seen = seenPart(larger);

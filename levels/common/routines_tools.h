@@ -26,8 +26,8 @@ inline Hop covering(Scale size, Hop how = {}) {
 Act& handOverTo(Repair&, Node& helper, Hop how = {});
 // The same for several, as dustpan and brush: it lands between them, as large as the largest.
 void handOverTo(Repair&, const Several& helpers, Hop how = {});
-// From level 61 on it mostly glides there and passes into the helper, from 0.5 to 1 s: the helper's act goes on then.
-Act& passInto(Repair&, Node& helper, std::optional<Vec2> at = {});      // the helper's own place, if not said
+// It glides there without a hop, and the helper's act goes on at 1 s.
+Act& passInto(Repair&, Node& helper);
 // What it turns into waits hidden in the scene, in one piece or several, and takes over at this moment: the tool moves
 // there meanwhile, and grows as large.
 void changeInto(Repair&, const Several& larger, float at);

@@ -174,7 +174,7 @@ private:
     void sewAwning(Repair& r) {
         r.tool().turnTo(30, .5f);
         passInto(r, awning);
-        r.on(tornAwning).at(.5f).sound("ExitSFX.mp3").sound("Niddle_Sewing.mp3").at(.75f).fadeOut(.25f);
+        r.on(tornAwning).at(.5f).sound("ExitSFX.mp3").sound("Niddle_Sewing.mp3").fadeOut(.15f);
         shine(r, .5f, {.from = {685, 464}, .to = {795, 403}});
         r.finish(1, 1.25f);
     }

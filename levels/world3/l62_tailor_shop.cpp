@@ -135,10 +135,10 @@ private:
     }
 
     void changeIron(Repair& r) {
-        bring(r, {61, 327}, .64f);
+        handOver(r, {63, 325}, covering(.64f, {.height = 0, .sound = ""}));
         r.on(tornCable).stopOthers().turnTo(-25, .5f);
         r.on(sparks).at(.5f).stopEmitting().hide();
-        crossFade(r, {&fallenIron, &tornCable}, {&iron}, .5f);
+        crossFade(r, {&fallenIron, &tornCable}, {&iron}, .5f, .2f);
         r.finish(2, 2.25f);
     }
 
@@ -154,12 +154,11 @@ private:
     }
 
     void nailTable(Repair& r) {
-        bring(r, {528, 520});
         crossFade(r, {&brokenTable}, {&table}, .5f);
         r.inTurn({&leftNail, &rightNail}, 1, .5f, Act().moveBy({15, -15}, 0).fadeIn(.25f).moveBy({-15, 15}, .25f));
 
         const Act hit = Act().turnTo(30, .5f).turnTo(-15, .2f).sound("HammerTap.mp3").wait(.25f);
-        r.on(hammer).at(2).fadeIn(.25f).then(hit).moveTo({501, 473}, .5f).then(hit)
+        passInto(r, hammer).at(2.25f).then(hit).moveTo({501, 473}, .5f).then(hit)
             .moveTo({576, 506}, .5f).then(hit).moveTo({567, 512}, .5f).then(hit).fadeOut(.5f);
         r.on(leftNail).at(2.95f).picture("L62_Nail_2.png").at(4.4f).picture("L62_Nail_3.png");
         r.on(rightNail).at(5.85f).picture("L62_Nail_2.png").at(7.3f).picture("L62_Nail_3.png");
@@ -201,8 +200,7 @@ private:
 
     // Water keeps the dust down; then the dustpan takes up more with each of three strokes.
     void sweepUpScraps(Repair& r) {
-        bring(r, {954, 258});
-        r.on(sprayBottle).at(.5f).fadeIn(.25f).at(1).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).leave();
+        passInto(r, sprayBottle).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).leave();
         r.sounds("L10_SpraySnd.mp3", {1, 1.5f});
         for (float time : {1.f, 1.5f})
             r.puff(time, "L10_SprayPar.plist", sprayBottle, {69, 83}, {.seconds = .1f, .turn = 180, .z = -1});

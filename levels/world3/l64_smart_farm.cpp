@@ -168,7 +168,7 @@ private:
     }
 
     void waterFlowers(Repair& r) {
-        passInto(r, sprinkler, Vec2{826, 224}).moveTo({788, 234}, 1).moveTo({877, 184}, 2).moveTo({830, 210}, 1)
+        passInto(r, sprinkler).moveTo({788, 234}, 1).moveTo({877, 184}, 2).moveTo({830, 210}, 1)
             .fadeOut(.5f);
         for (Vec2 nozzle : {Vec2{48, 102}, {64, 91}, {89, 78}, {108, 66}})
             r.puff(.85f, "L64_WaterPar.plist", sprinkler, nozzle, {.seconds = 3.95f, .z = -1});
