@@ -153,8 +153,8 @@ private:
         r.sounds("L1_ShovelSnd.mp3", {2.95f, 5.2f});
 
         r.on(cementDab).at(4.15f).fadeIn(0).at(6.4f).scaleTo(.45f, 0);
-        r.on(cementInCrack).at(7.1f).fadeIn(1.25f).at(9.1f).fadeOut(.35f);
-        r.on(poolCrack).at(9.1f).fadeOut(.35f);
+        r.on(cementInCrack).at(7.1f).fadeIn(1.25f).at(9.1f).fadeOut(.2f);
+        r.on(poolCrack).at(9.1f).fadeOut(.2f);
         r.finish(9.3f);
     }
 
@@ -182,7 +182,7 @@ private:
         work(r, r.tool().moveTo(far, .35f),
              {.doing = Act().times(2, toAndFro(near, far, .5f)), .sound = "Spray.mp3", .leave = {20, 10}});
         r.puff(.35f, "sprayParticles.plist", r.hand, {24, 16}, {.seconds = 2, .turn = -30, .z = -1});
-        r.on(cockroach).at(2.35f).stopOthers().wait(.5f).leave(.25f);
+        r.on(cockroach).at(2.35f).stopOthers().wait(.3f).leave(.25f);
         r.finish(2.9f);
     }
 
