@@ -79,7 +79,7 @@ private:
 
     // The new one covers the broken one, and is part of the room from then on.
     void hangUp(Repair& r, Node& broken, Vec2 at, const Shine& gleam) {
-        r.tool().jumpTo(at, 30, .5f).also().scaleTo(1.3f, .5f).park();
+        r.tool().jumpTo(at, 30, .5f).also().scaleTo(1.3f, .5f).at(.7f).park();
         r.on(broken).at(.5f).hide().at(1).sound("ExitSFX.mp3");
         shine(r, 1, gleam);
         r.finish(2, 2);

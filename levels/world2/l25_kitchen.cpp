@@ -141,7 +141,8 @@ private:
 
     void changeTableTop(Repair& r) {
         // It grows as large as the table, and comes to lie below what stands there.
-        r.tool().jumpTo({403, 349}, 100, .5f).also().turnBy(360, .5f).also().scaleTo(1.9f, .5f).leave(.5f);
+        r.tool().jumpTo({403, 349}, 100, .5f).also().turnBy(360, .5f).also().scaleTo(1.9f, .5f)
+            .at(.65f).leave(.35f);
         r.all({&bowl, &soup, &soupOnFloor}, Act().at(.5f).setZ(6).at(1).setZ(0));
         r.on(tableCrack).at(.5f).hide().at(1).sound("ExitSFX.mp3");
         shine(r, 1, {.from = {360, 322}, .to = {410, 349}});
