@@ -107,12 +107,13 @@ private:
     void liftLogsBack(Repair& r) {
         struct { Vec2 ground, rack; } const ways[]{
             {{524, 285}, {553, 327}}, {{620, 291}, {616, 341}}, {{668, 308}, {679, 356}}, {{764, 309}, {742, 370}}};
-        Act& hook = r.tool().picture("L65_Hook.png");
+        const Act letGo = Act().picture("L65_Hook.png").wait(.15f);
+        Act& hook = r.tool().then(letGo);
         for (const auto& way : ways)
-            hook.moveTo(way.ground, .5f).sound("L65_ChainSound.mp3").picture("L65_HookLog.png")
-                .moveTo(way.rack, 1).picture("L65_Hook.png");
-        hook.fadeOut(.5f);
-        r.on(logs).at(.5f).frames("L65_LogT%dU.png", 0, 3, 1.5f);      // one is on its way
+            hook.moveTo(way.ground, .35f).sound("L65_ChainSound.mp3").picture("L65_HookLog.png")
+                .moveTo(way.rack, 1).then(letGo);
+        hook.fadeOut(.35f);
+        r.on(logs).at(.6f).frames("L65_LogT%dU.png", 0, 3, 1.5f);      // one is on its way
         r.on(logs).at(1.5f).frames("L65_LogT%d.png", 1, 4, 1.5f);
         r.finish(6.5f);
     }
