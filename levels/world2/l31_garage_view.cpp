@@ -133,8 +133,7 @@ private:
 
     void screwMachineShut(Repair& r) {
         const Act turning = Act().turnTo(-2, .2f).turnTo(4, .4f).turnTo(0, .2f);
-        handOver(r, {345, 440}, {.height = 50, .soundAt = 0, .fadeAt = .4f, .fade = .25f});
-        r.on(screwdriver).at(.8f).fadeIn(.15f).also().turnTo(0, .35f).moveTo({354, 465}, .2f)
+        handOverTo(r, screwdriver, {.height = 50, .soundAt = 0}).at(.8f).turnTo(0, .35f).moveTo({354, 465}, .2f)
             .moveTo({362, 475}, .25f).moveTo({363, 481}, .25f).then(turning)
             .moveTo({361, 485}, .25f).then(turning).at(3.9f).leave(.25f);
         r.loop("Screw.mp3", 1.35f, 3.7f);

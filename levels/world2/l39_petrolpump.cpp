@@ -117,7 +117,8 @@ private:
     }
 
     void sweepUpLamp(Repair& r) {
-        changeInto(r, {&rubbishBag, &dustpan, &brush}, .5f);
+        r.tool().moveTo({185, 437}, .5f).park();
+        r.all({&rubbishBag, &dustpan, &brush}, Act().at(.5f).show());
         r.on(brush).at(.5f).times(2, toAndFro({136, 450}, brush.position, .5f));
         r.on(brush).at(2).fadeOut(.5f);
         r.sounds("L1_ShovelSnd.mp3", {.5f, 1.5f});
