@@ -160,15 +160,14 @@ private:
     }
 
     void mendStairs(Repair& r) {
-        handOver(r, stairs.position);
+        handOverTo(r, {planks, &hammer});
         r.on(leftStairs).at(.8f).hopInto({862, 302}, {.fadeAt = .5f});
         r.on(rightStairs).at(.8f).hopInto({914, 276}, {.sound = "", .fadeAt = .5f});
-        r.all(planks, Act().at(.35f).fadeIn(.2f));
         r.on(*planks[0]).at(1.55f).hopInto({858, 276}, {.fadeAt = .5f});
         r.on(*planks[1]).at(1.55f).hopInto({841, 252}, {.sound = "", .fadeAt = .5f});
         r.on(stairs).at(1.15f).picture("L54_Stair1.png").fadeIn(.15f).at(2.05f).picture("L54_Stair3.png");
         r.all(nails, Act().at(2.05f).fadeIn(0));
-        Act& hammering = r.on(hammer).at(.35f).fadeIn(.2f).at(2.55f);
+        Act& hammering = r.on(hammer).at(2.55f);
         driveIn(r, hammering, nails, {{25, 2}, {.back = 12, .down = -8, .lifting = .25f, .striking = .2f}, .2f});
         hammering.leave({10, -33}, .25f);
         r.finish(6.45f);

@@ -169,7 +169,7 @@ private:
         r.all(spiltSoil, Act().at(.6f).fadeOut(.2f));
         r.on(tree).at(2.2f).goHome(0, .35f, .35f);
 
-        Act& shovel = r.on(handShovel).at(.35f).fadeIn(.2f).at(2.55f);
+        Act& shovel = r.on(handShovel).at(.5f).fadeIn(.1f).at(2.55f);
         carryOver(r, shovel, soilOnShovel, {.atHeap = {223, 225}, .atHole = {304, 244}, .digs = .6f});
         shovel.wait(.25f).leave();
         r.on(soilHeap).at(3.4f).picture("L58_Clay2.png").at(5.1f).picture("L58_Clay3.png").at(6.8f).park();
@@ -197,7 +197,7 @@ private:
     void cementPool(Repair& r) {
         pourOut(r, cementSack, cementHeap, .8f);
 
-        Act& spreading = r.on(trowel).at(.35f).fadeIn(.2f).at(2.2f);
+        Act& spreading = r.on(trowel).at(.5f).fadeIn(.1f).at(2.2f);
         carryOver(r, spreading, cementOnTrowel, {.atHeap = {850, 404}, .atHole = {807, 464}, .digs = .6f});
         spreading.times(2, toAndFro({736, 470}, {850, 470}, .35f)).wait(.25f).leave();
         r.loop("L7_DusterSnd.mp3", 7.3f, 8.7f);

@@ -120,7 +120,7 @@ private:
 
     void changeRollerDrum(Repair& r) {
         r.tool().moveTo({270, 345}, .5f).park();
-        r.on(roller).at(.5f).picture("L63_RoadRoll_2.png").times(2, toAndFro({-150, -95}, 1));
+        r.on(roller).at(.5f).picture("L63_RoadRoll_2.png").at(.65f).times(2, toAndFro({-150, -95}, 1));
         r.loop("L35_Roadroller.mp3", .5f, 4.5f);
         r.on(looseRoad).at(.5f).frames("L63_RoadC_%d.png", 4, 1, 1.15f).leave(.25f);
         r.finish(4.75f);
