@@ -68,7 +68,7 @@ Act& changePart(Repair& r, Sprite& object, const std::string& whole, const NewPa
 }
 
 void changeBottle(Repair& r, Node& bottle, Node& hole, Node& drip, const Shine& gleam, Vec2 size) {
-    r.tool().jumpTo(bottle.position, 50, .5f).also().scaleTo(size, .5f).at(.7f).park();     // it covers the hole till then
+    r.tool().jumpTo(bottle.position, 50, .5f).also().scaleTo(size, .5f).at(.7f).park();     // hides the hole till then
     r.on(drip).stopEmitting();
     r.on(hole).at(.5f).hide().sound("HammerTap.mp3");
     shine(r, .5f, gleam);
