@@ -112,7 +112,7 @@ private:
 
     void changeMirrorGlass(Repair& r) {
         renew(r, mirrorCrack, {.shine = {.from = {423, 454}, .to = {507, 502}}, .at = mirrorCrack.position});
-        r.on(mirrorCrack).at(.5f).hide();                   // the new mirror covers it, and fades into the old one
+        r.on(mirrorCrack).at(.5f).scaleTo(0, 0);            // the new mirror covers it, and fades into the old one
     }
 
     void vacuumFloor(Repair& r) { vacuum(r, floorDust, {796, 300}); }

@@ -112,7 +112,7 @@ private:
 
     void changeMirror(Repair& r) {
         r.tool().moveTo(mirrorCrack.position, .1f).at(.4f).fadeOut(.3f);
-        r.on(mirrorCrack).at(.4f).hide().sound("item_move.mp3");
+        r.on(mirrorCrack).at(.4f).scaleTo(0, 0).sound("item_move.mp3");
         shine(r, .4f, {.from = {795, 385}, .to = {795, 510}, .seconds = .7f, .turn = 90});
         r.finish(1.1f);
     }

@@ -157,7 +157,7 @@ private:
                              .picture("L72_BrushD.png").moveTo(aboveBucket, .7f);
         handOver(r, {858, 254}, covering(.92f));
         r.all({&paintBucketBack, &paintBucketFront}, Act().at(.5f).fadeIn(.1f).at(8.7f).leave());
-        r.on(brush).at(.4f).fadeIn(.1f).then(coat).then(coat).leave();
+        r.on(brush).at(.5f).fadeIn(.1f).also().then(coat).then(coat).leave();
         paintTwice(r, freshPaint, 1.9f, 6);
         r.finish(8.9f);
     }
