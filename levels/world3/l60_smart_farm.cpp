@@ -127,7 +127,7 @@ private:
         handOver(r, {384, 315}, covering({.84f, .66f}));
         weldWith(r, torch, gasBottle, {.dark = "L60_WeldT1.png", .burning = "L60_WeldT2.png", .from = 1.05f,
                                        .to = 2.55f, .finish = 2.75f});
-        r.on(yellowArm).at(2.5f).turnTo(0, .5f);
+        r.on(yellowArm).at(2.5f).turnTo(0, .25f);
         r.on(yellowArm).at(2.55f).picture("L60_Picker2S3.png");
         r.on(yellowGripper).at(3).moveBy({0, -10}, 1).picture("L60_Picker2F.png").moveBy({0, 10}, 1)
             .scaleTo({-1, 1}, .5f).moveBy({0, -15}, 1).picture("L60_Picker2E.png").moveBy({0, 15}, 1);
