@@ -43,8 +43,8 @@ void Tray::fill(const std::vector<int>& tools) {
 }
 
 void Tray::updateArrows() {
-    next->opacity = shownPage < lastPage() ? 255 : 0;
-    previous->opacity = shownPage > 0 ? 255 : 0;
+    next->put(next->position, next->visible, shownPage < lastPage() ? 255 : 0);
+    previous->put(previous->position, previous->visible, shownPage > 0 ? 255 : 0);
 }
 
 void Tray::show(bool visible) {
