@@ -97,7 +97,7 @@ private:
     }
 
     void mendRedCar(Repair& r) {
-        r.tool().leave(.15f);
+        r.tool().moveTo(windscreen.home, .25f).leave(.1f);
         auto fit = [&](Sprite& part, float at, Vec2 place) {
             r.on(part).at(at).scaleTo(1, .15f).also().fadeIn(.15f).jumpTo(place, 30, .5f).leave(.1f);
         };
