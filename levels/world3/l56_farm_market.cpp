@@ -63,7 +63,7 @@ private:
     Sprite& rake = sprite("L56_LRake.png", {748, 404}, {.scale = .85f, .opacity = 0, .turn = -20});
     Sprite& dustbin = sprite("open_dustbin.png", {285, 284}, {.opacity = 0});
     const Sprites splats = sprites("L56_EggD%d.png",
-                                   {{216, 288}, {195, 250}, {213, 271}}, {.scale = .5f, .opacity = 0});
+                                   {{199, 288}, {181, 253}, {227, 262}}, {.scale = .5f, .opacity = 0});
     Sprite& newEggTray = sprite("L56_ETray0.png", {142, 365}, {.opacity = 0});
     Sprite& eggTray = sprite("L56_ETray4.png", {142, 365});
     struct Egg {
@@ -119,12 +119,12 @@ private:
     // Four eggs stay whole, two fly off with the tray and break.
     void spillEggs(Story& s) {
         s.on(eggTray).at(.35f).picture("L56_ETray0.png")
-            .at(.5f).fall({203, 266}, 45, 25, .7f).also().scaleTo(.8f, .5f).picture("L56_ETrayB.png");
+            .at(.5f).fall({247, 294}, 12, 25, .7f).also().scaleTo(.8f, .5f).picture("L56_ETrayB.png");
         for (const Egg& each : wholeEggs)
             s.on(each.egg).at(.35f).fadeIn(0).at(.5f).fall(each.liesAt, 20, 10, .7f, .35f);
         const Hop far{.height = 25, .seconds = .7f, .sound = "", .fadeAt = .5f};
-        s.on(leftBrokenEgg).at(.5f).hopInto({185, 257}, far);
-        s.on(rightBrokenEgg).at(.5f).hopInto({205, 275}, far);
+        s.on(leftBrokenEgg).at(.5f).hopInto({181, 253}, far);
+        s.on(rightBrokenEgg).at(.5f).hopInto({227, 262}, far);
         s.all(splats, Act().at(1).scaleTo(1, .45f).also().fadeIn(.25f));
     }
 
