@@ -48,7 +48,7 @@ void changeBottle(Repair&, Node& bottle, Node& hole, Node& drip, const Shine& gl
 // ---- the desk bell
 // It comes apart, and its dome bobs on the spring.
 void breakBell(Story&, const DeskBell& bell, float at);
-// The tool presses the dome down as it lands, and the bell rings. Finishes half a second later: mostly at 1.05 s.
+// The tool presses the dome down as it lands, and the bell rings. Finishes half a second later, at 1 s.
 void mendBell(Repair&, const DeskBell& bell, const Hop& how = {.height = 50, .fadeAt = .5f});
 
 // ---- the books and their basket
