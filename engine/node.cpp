@@ -28,8 +28,13 @@ Transform Node::onStageTransform() const {
     return above ? above->onStageTransform() * transform() : transform();
 }
 
+float Node::progress() const { return static_cast<float>(stage().moment() - (isShown() ? came : went)) / Moment; }
+
+// What is still coming or going turns round at the light that it has just then: shown and hidden in one moment, it is
+// never seen.
 void Node::put(Vec2 at, bool shown, float light) {
     const bool wasShown = isShown();
+    const float passed = std::min(progress(), 1.f);
     if (wasShown) {
         wentFrom = transform();
         wentWith = opacity;
@@ -37,7 +42,9 @@ void Node::put(Vec2 at, bool shown, float light) {
     position = at;
     visible = shown;
     opacity = light;
-    if (isShown() != wasShown) (wasShown ? went : came) = stage().moment();
+    if (isShown() == wasShown) return;
+    if (wasShown) went = stage().moment() - std::cbrt(1 - passed) * Moment;
+    else came = stage().moment() - goingOut(passed) * Moment;
 }
 
 // ---- the tree
@@ -128,7 +135,7 @@ bool Node::advance(double now, float seconds) {
 // ---- drawing
 
 void Node::draw(Painter& painter, const Transform& above, float aboveOpacity) const {
-    const float passed = static_cast<float>(stage().moment() - (isShown() ? came : went)) / Moment;
+    const float passed = progress();
     if ((!isThere() && passed >= 1) || scale.x == 0 || scale.y == 0) return;
     if (passed < 1) aboveOpacity *= isShown() ? passed : goingOut(passed);
     Transform here = above * (isThere() ? transform() : wentFrom);

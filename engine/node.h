@@ -115,7 +115,8 @@ private:
     void wake();
     void stopOthers(const Act::Player& but);
 
-    double came = -Moment, went = -Moment;          // when put() last showed or hid it ...
+    float progress() const;                         // of coming or going, since put() showed or hid it: done at 1
+    double came = -Moment, went = -Moment;          // when that began ...
     Transform wentFrom;                             // ... and how it is seen going
     float wentWith = 0;
     Node* above = nullptr;

@@ -89,7 +89,7 @@ int main(int count, char** arguments) try {
         for (int task : underWay) player.begin(task);
         if (options.count("--near") && !underWay.empty()) near = aroundSpot(screen, *level, underWay.front());
     }
-    if (options.count("--tap")) game.play(2);   // what grows or slides in at the start
+    if (options.count("--tap")) game.play(2.5f);        // what grows or slides in at the start, and the tray
     for (auto& picture : readList<std::string>(option("--tap", ""))) game.tapAndWait(picture, .5f);
     showMoments(screen, moments, near, option("-o", "build/snapshot.png"));
 } catch (const std::exception& problem) {

@@ -181,6 +181,7 @@ void makeQuiz(Screen& screen, TestGame& game, const std::string& number, const s
             sheet.save(name + "-tools.png");
         }
         level.HideTool();
+        game.play(.2f);                             // until it has gone
         Sheet scene(1, 1, screen.width, screen.height);
         scene.add(screen.capture());
         scene.save(name + "-scene" + (room > 1 ? std::to_string(room) : "") + ".png");
