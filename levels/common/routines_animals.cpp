@@ -108,11 +108,11 @@ void swat(Repair& r, Sprite& mosquito, Vec2 fallsTo, float swing) {
 
 void netBees(Repair& r, const Several& net, const Several& bees, Vec2 to) {
     changeInto(r, net, .5f);
-    r.all(net, Act().at(.5f).moveTo(to, 1).moveBy({1100, 0}, 1).park());
+    r.all(net, Act().at(.5f).moveTo(to, 1).moveBy({1100, 0}, 2).park());
     Vec2 opening = to + Vec2{20, 35};
     for (Node* bee : bees)              // side by side
         r.on(*bee).at(1.25f).moveTo(opening + (bee->position - r.spot) * .4f, .25f).also().scaleTo(.6f, .25f)
-            .moveBy({1100, 0}, 1).park();
+            .moveBy({1100, 0}, 2).park();
     r.finish(2.6f);
 }
 

@@ -98,7 +98,7 @@ void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how)
 }
 
 void sprayAndWiper(Repair& r, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how) {
-    handOverTo(r, bottle, how.hop).moveTo(how.sprayFrom, .35f).at(1.35f).moveTo(how.sprayTo, .35f)
+    handOverTo(r, bottle, how.hop).wait(.1f).moveTo(how.sprayFrom, .25f).at(1.35f).moveTo(how.sprayTo, .35f)
         .at(2.05f).moveTo(how.sprayFrom, .35f).at(2.75f).leave();
     r.loop("L10_SpraySnd.mp3", .85f, 2.75f);
     r.puff(.85f, "L31_SprayPar.plist", bottle, how.nozzle, {.seconds = 1.9f, .turn = how.sprayTurn, .z = -1});
@@ -175,7 +175,7 @@ void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const
     }
     const Several all{&dustpan, pieces, &brush};
     r.at(2.75f).call([all] { for (Node* each : all) each->setZ(10); });
-    r.all(all, Act().at(2.5f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, .5f));
+    r.all(all, Act().at(2.5f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, .5f, backIn));
     r.finish(3.3f);
 }
 

@@ -41,7 +41,7 @@ void weld(Repair& r, Sprite& broken, const std::string& whole, const Welding& ho
 void stitchUp(Repair& r, Node& needle, float turn, const std::vector<Stitch>& seam) {
     Act& sewing = handOverTo(r, needle, Silently).turnTo(turn, .35f);
     for (auto [in, out] : seam) sewing.moveTo(in, .35f).moveTo(out, .5f).sound("L21_Stitch.mp3");
-    sewing.moveBy({-30, -40}, .35f).turnTo(0, .35f).leave();
+    sewing.moveBy({30, -40}, .35f).turnTo(0, .35f).leave();
 }
 
 Act& takeHammer(Repair& r, const Several& nails, Node& hammer, float turn) {
@@ -73,7 +73,8 @@ void nailBenchPlanks(Repair& r, const Bench& bench) {
     r.on(bench.seat).at(1).picture("L58_Bench1.png").at(1.25f).picture("L58_Bench0.png");
     r.all(bench.nails, Act().at(1.25f).fadeIn(0));
     Act& hammering = handOverTo(r, bench.hammer).at(1.5f);
-    driveIn(r, hammering, bench.nails, {.reach = bench.way({-35, 5}), .blow = {.back = -20 * side, .down = 15 * side}});
+    driveIn(r, hammering, bench.nails,
+            {.reach = bench.way({-35, 5}), .blow = {.back = -20 * side, .down = 15 * side, .swish = false}});
     hammering.leave(Vec2{-30 * side, -18});
     r.finish(6.25f);
 }

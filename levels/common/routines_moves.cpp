@@ -42,7 +42,7 @@ static Act narrowedFor(const Act& change) {
 Act turnRound(bool mirrored) { return narrowedFor(Act().mirror(mirrored)); }
 
 Act turnCorner(const std::string& nextPicture, bool mirrored) {
-    return narrowedFor(Act().picture(nextPicture).mirror(mirrored));
+    return narrowedFor(Act().dissolveInto(nextPicture, .05f).mirror(mirrored));
 }
 
 Act walk(Vec2 to, float seconds, const std::string& steps) {
