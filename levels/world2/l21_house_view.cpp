@@ -122,7 +122,7 @@ private:
     }
 
     void chaseCockroach(Repair& r) {
-        r.tool().moveTo({1045, 286}, .2f).then(toAndFro({962, 354}, {1045, 286}, 1)).leave();
+        r.tool().moveTo({1000, 300}, .2f).then(toAndFro({955, 354}, {1000, 300}, 1)).leave();
         r.loop("Spray.mp3", .2f, 2.2f);
         r.puff(.2f, "sprayParticles.plist", r.hand, {3, 62}, {.seconds = 2, .turn = -35, .z = -1});
         // Wherever it was: it runs right into the cloud, and round in circles.
@@ -133,7 +133,8 @@ private:
     }
 
     void paintWall(Repair& r) {
-        r.tool().moveTo({832, 461}, .2f).also().turnTo(30, .2f).times(4, toAndFro({0, 50}, .4f)).leave();
+        r.tool().moveTo({845, 461}, .2f).also().turnTo(30, .2f)
+            .times(4, Act().moveBy({-7, 50}, .4f).moveBy({-7, -50}, .4f)).leave();
         r.at(0).sound("L1_PaintSnd.mp3");
         r.on(bareWall).at(.2f).fadeOut(3);
         r.finish(3.4f);
