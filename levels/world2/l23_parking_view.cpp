@@ -85,7 +85,7 @@ private:
         r.at(0).sound("L23_Beep.mp3");
         r.on(ticketMachine).picture("L23_PSMachineG.png");
         r.on(barrier).at(.3f).turnTo(-120, .5f).at(2.8f).turnTo(0, .5f);
-        r.on(whiteCar).at(.3f).moveTo({151, 270}, 1.5f).then(turnCorner("L23_WCarB.png"))
+        r.on(whiteCar).at(.6f).moveTo({151, 270}, 1.5f).then(turnCorner("L23_WCarB.png"))
             .sound("L23_CarGoing.mp3").driveOff({-201, 127});
         r.all({&whiteCar, &streetLight, &streetLightHead}, Act().at(.8f).setZ(0));      // the car before the machine
         r.finish(.5f);
@@ -97,7 +97,8 @@ private:
     }
 
     void mendRedCar(Repair& r) {
-        r.tool().moveTo(windscreen.home, .25f).leave(.1f);
+        r.tool().at(.2f).leave(.15f);
+        r.on(windscreen).place(r.hand.position + Vec2{-10, 0});
         auto fit = [&](Sprite& part, float at, Vec2 place) {
             r.on(part).at(at).scaleTo(1, .15f).also().fadeIn(.15f).jumpTo(place, 30, .5f).leave(.1f);
         };
