@@ -72,7 +72,7 @@ private:
 
     // What was missing hops to its place, and takes its size there. What works again is told beside it: from 0.5 s on.
     void putBack(Repair& r, Vec2 at, float size, const std::string& sound) {
-        r.tool().jumpTo(at, 100, .5f).also().scaleTo(size, .5f).park();
+        r.tool().jumpTo(at, 50, .5f).also().scaleTo(size, .5f).park();
         r.at(.5f).sound(sound).sound("ExitSFX.mp3");
         r.finish(1.5f);
     }
@@ -107,7 +107,7 @@ private:
 
     void tapeTelevisionCable(Repair& r) {
         tapeTogether(r, cable, "L24_TvCable_1.png", cableSparks, {.at = {690, 562}, .press = {694, 556}});
-        r.on(televisionPicture).at(1.75f).sound("L10_TVRemoteSnd2.mp3").blink(5, .5f).show();
+        r.on(televisionPicture).at(1.75f).sound("L10_TVRemoteSnd2.mp3").show().blink(5, .5f);
     }
 
     void wipeUpMedicine(Repair& r) {
