@@ -97,7 +97,7 @@ private:
     void paintWall(Repair& r) {
         changeInto(r, {&paintBucket}, .25f);
         r.on(paintBucket).at(3.25f).leave();
-        r.on(paintBrush).at(.25f).show().times(3, toAndFro({844, 360}, paintBrush.position, .5f)).at(3.25f).leave();
+        r.on(paintBrush).at(.25f).show().times(3, toAndFro({844, 385}, paintBrush.position, .5f)).at(3.25f).leave();
         r.puff(.25f, "L10_PainPar.plist", paintBrush, {65, 140}, {.seconds = 2.75f, .z = -1, .color = WallBlue});
         r.loop("L1_PaintSnd.mp3", .25f, 3);
         r.on(bareWall).at(.25f).fadeOut(2.75f);
@@ -151,7 +151,7 @@ private:
 
     void tapeOvenCable(Repair& r) {
         tapeTogether(r, oven, "L25_OvenW.png", cableSparks, {.at = {592, 558}, .press = {592, 548}});
-        r.on(ovenLight).at(1.75f).sound("L10_TVRemoteSnd1.mp3").blink(5, .5f).show();
+        r.on(ovenLight).at(1.75f).sound("L10_TVRemoteSnd1.mp3").show().blink(5, .5f);
     }
 
     void cleanFridge(Repair& r) {
