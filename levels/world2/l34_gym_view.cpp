@@ -89,7 +89,7 @@ private:
 
     void glueChestPressSeat(Repair& r) {
         glueSeatOn(r, chestPressSeat, {.leftGlue = leftGlue, .rightGlue = rightGlue, .from = {973, 331},
-                                       .left = {878, 277}, .right = {889, 273}, .to = {985, 327}, .leave = {985, 240}});
+                                       .left = {878, 277}, .right = {889, 273}, .to = {985, 327}, .leave = {985, 300}});
     }
 
     void changeSpring(Repair& r) {
