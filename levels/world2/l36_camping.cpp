@@ -141,7 +141,7 @@ private:
     }
 
     void screwRadioShut(Repair& r) {
-        screw(r, {.from = {280, 408}, .to = {293, 412}});
+        screw(r, {.from = {294, 432}, .to = {294, 414}});
         r.on(radio).at(.5f).frames("L36_Radio_%d.png", 1, 4, .48f);
     }
 
