@@ -19,7 +19,8 @@ public:
             {"Leftover_Robot.png"},
             {"L38_BTool_6.png", {{722, 478}}, &This::changeTap, {.mirrored = true, .broken = {&basin, &leak, &puddle}}},
             {"L38_BTool_7.png", {{405, 424}}, &This::changeBulb, {.broken = {&lamp}}},
-            {"L38_BTool_8.png", {{214, 321}}, &This::repotPlant, {.broken = {&soil, &plant, &bigShard, &smallShard}}},
+            {"L38_BTool_8.png", {{214, 321}}, &This::repotPlant,
+             {.broken = {&soil, &plant, &bigShard, &smallShard, &flowerPot}}},
             {"L38_BTool_9.png", {{582, 468}}, &This::mendBookcase,
              {.broken = {&bookcase, &redBook.object, &blueBook.object, &greenBook.object, &yellowBook.object}}},
             {"L38_BTool_10.png", {{278, 493}}, &This::hangUpCurtain, {.broken = {&tornCurtain}}},
@@ -131,14 +132,14 @@ private:
         const Act drivenIn = Act().sound("L10_VaccumSnd_2.mp3").frames("L38_Screw_A_%d.png", 1, 4, .125f);
         r.on(rightScrew).at(.5f).then(drivenIn).at(1.85f).hide();
         r.on(heartPicture).at(1.85f).picture("L38_Frm_A_5.png");
-        r.on(leftScrew).at(1.35f).moveBy(fromRightToLeft, 0).then(drivenIn).hide();
+        r.on(leftScrew).at(1.35f).picture("L38_Screw_A_1.png").moveBy(fromRightToLeft, 0).then(drivenIn).hide();
         r.finish(2);
     }
 
     void plugComputerIn(Repair& r) {
         r.tool().moveTo({473, 202}, .5f).also().scaleTo(.6f, .5f, backIn).park();
         r.on(plug).at(.5f).show();
-        r.on(heartbeat).at(.75f).sound("L10_TVRemoteSnd2.mp3").blink(5, .75f).show();
+        r.on(heartbeat).at(.75f).sound("L10_TVRemoteSnd2.mp3").show().blink(5, .75f);
         r.finish(1.75f);
     }
 
@@ -181,7 +182,7 @@ private:
 
     void changeBulb(Repair& r) {
         r.tool().jumpTo({399, 398}, 100, .5f).also().scaleTo(.82f, .5f).also().turnTo(180, .5f).at(1.25f).park();
-        r.on(lampLight).at(.5f).sound("L10_TVRemoteSnd2.mp3").blink(5, .75f).show();
+        r.on(lampLight).at(.5f).sound("L10_TVRemoteSnd2.mp3").show().blink(5, .75f);
         r.finish(1.5f);
     }
 
