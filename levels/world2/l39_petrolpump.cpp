@@ -110,9 +110,8 @@ private:
         r.tool().moveTo({268, 504}, .5f).also().scaleTo(.5f, .5f).park();
         r.on(petrolPump).at(2.5f).picture("L39_BGPetrol1.png").sound("L23_Beep.mp3");
         r.on(greenCar).at(.5f).picture("L39_PCar_2.png").at(2.5f).picture("L39_PCar_1.png")
-            .at(2.75f).moveTo({590, 300}, 2)
-            .picture("L39_PCar_3.png").place({620, 298}).moveTo({314, 96}, 2)
-            .picture("L39_PCar_4.png").place({246, 109}).driveOff({-113, 69});
+            .at(2.75f).moveTo({598, 295}, 2).then(turnCorner("L39_PCar_3.png"))
+            .moveTo({292, 93}, 2).then(turnCorner("L39_PCar_4.png")).driveOff({-113, 69});
         r.finish(2.75f);
     }
 
@@ -141,7 +140,7 @@ private:
         r.on(airMachine).at(.5f).picture("L39_AirM_1.png").at(2).picture("L39_AirM_2.png").sound("L23_Beep.mp3");
         r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1, 1.5f});
         r.on(blueCar).at(2).picture("L39_ACar_2.png").at(2.75f).moveTo({222, 155}, 1)
-            .picture("L39_ACar_5.png").place({182, 142}).driveOff({-136, 85});
+            .then(turnCorner("L39_ACar_5.png")).driveOff({-136, 85});
         r.finish(2.5f);
     }
 
