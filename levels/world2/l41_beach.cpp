@@ -55,7 +55,7 @@ private:
     Sprite& upperCrossPlank = sprite("L41_RampJ2.png", {568, 501});
     Sprite& newLowerPlank = sprite("L41_RampJ.png", {559, 490}, Hidden);
     Sprite& newUpperPlank = sprite("L41_RampJ.png", {593, 469}, Hidden);
-    Sprite& hammer = sprite("L37_Hammer.png", {670, 522}, {.scale = .5f, .opacity = 0, .turn = -60});
+    Sprite& hammer = sprite("L37_Hammer.png", {715, 460}, {.scale = .5f, .opacity = 0, .turn = -60});
     Sprite& sandMound = sprite("L41_BSand0.png", {279, 520}, {.scale = .8f, .opacity = 0});
     Sprite& spade = sprite("L41_Spade.png", {348, 582}, {.opacity = 0, .anchor = {.5f, .35f}, .fadesChildren = true});
     Sprite& spadeLoad = sprite(spade, "L41_BSand.png", {13, 10}, {.scale = .5f, .opacity = 0});
