@@ -56,8 +56,8 @@ private:
     Sprite& accordion = sprite("L43_Accordion.png", {621, 491});
     Sprite& rightHalf = sprite("L43_Accordion3.png", {672, 508}, {.opacity = 0, .fadesChildren = true});
     Sprite& leftHalf = sprite("L43_Accordion1.png", {615, 439}, {.opacity = 0});
-    Sprite& lowerGlue = sprite(rightHalf, "L43_Glue.png", {21, 78}, {.opacity = 0});
-    Sprite& upperGlue = sprite(rightHalf, "L43_Glue.png", {31, 74}, {.opacity = 0});
+    Sprite& lowerGlue = sprite(rightHalf, "L43_Glue.png", {22, 52}, {.opacity = 0});
+    Sprite& upperGlue = sprite(rightHalf, "L43_Glue.png", {33, 96}, {.opacity = 0});
     Sprite& glueGun = sprite("L43_GlueGun.png", {668, 477}, {.scale = .8f, .opacity = 0});
     Particles& sparks = particles("L42_SBoardPar.plist", {986, 527}, {.running = false});
 
@@ -109,8 +109,8 @@ private:
             .moveTo({610, 603}, .5f).moveTo({591, 527}, .5f).moveTo({596, 523}, .5f).moveTo({617, 592}, .5f)
             .moveTo({771, 535}, .25f).leave(.25f);
         r.loop("cream rub.mp3", 2.15f, 4.15f);
-        r.on(lowerGlue).at(2.65f).fadeIn(.5f);
-        r.on(upperGlue).at(3.65f).fadeIn(.5f);
+        r.on(upperGlue).at(2.65f).fadeIn(.5f);
+        r.on(lowerGlue).at(3.15f).fadeIn(.5f);
 
         r.on(leftHalf).at(.5f).moveTo({582, 505}, .5f).also().turnTo(60, .5f)
             .at(2.65f).picture("L43_Accordion4.png").place({608, 522}).turnTo(0, 0)
