@@ -120,7 +120,7 @@ private:
 
     void chaseCockroach(Repair& r) { sprayCockroach(r, cockroach, {279, 390}); }
 
-    void putOutFire(Repair& r) { smother(r, fire, {.at = {655, 577}, .nozzle = {13, 73}}); }
+    void putOutFire(Repair& r) { smother(r, fire, {.at = {632, 590}, .nozzle = {13, 73}, .foamTurn = -65}); }
 
     void paintWall(Repair& r) {
         rollPaint(r, bareWall, {.at = {958, 585}, .roller = {80, 100}, .color = {159, 189, 146}});
