@@ -138,8 +138,11 @@ private:
 
     // One animal of two sprites: one is seen on the way there, the other on the way back.
     static void walkInTurn(Sprite& first, Vec2 firstTo, Sprite& second, Vec2 secondTo) {
-        first.act().forever(Act().moveTo(firstTo, 2).hide().place(first.position).wait(2).show());
-        second.act().forever(Act().wait(2).show().moveTo(secondTo, 2).hide().place(second.position));
+        first.act().forever(Act().moveTo(firstTo, 2).hide().wait(2).place(first.position).show());
+        second.act().forever(Act().wait(2).place(second.position).show().moveTo(secondTo, 2).hide());
+        for (Sprite* side : {&first, &second})          // both are narrow as they change
+            side->act().wait(1.88f).forever(
+                Act().scaleBy({.4f, 1}, .12f).wait(.1f).scaleBy({1 / .4f, 1}, .12f).wait(1.66f));
     }
 
     // ---- the quake
@@ -171,7 +174,7 @@ private:
         r.at(0).sound("ExitSFX.mp3");
         for (Sprite* animal : pacing) {
             if (animal->visible) eating.position = animal->position;
-            r.on(*animal).stopOthers().at(.4f).hide();
+            r.on(*animal).stopOthers().scaleTo(animal->scale.y, .1f).at(.4f).hide();       // it may be turning
         }
         r.on(eating).at(.4f).show();
         r.finish(1, 1);
