@@ -91,7 +91,7 @@ private:
 
     void soakUpPaint(Repair& r) {
         r.on(paintBox).at(4.5f).picture("L7_ClrBox_1.png");
-        r.tool().moveTo({592, 301}, .5f).at(4.75f).leave();
+        r.tool().moveTo({592, 301}, .5f).times(4, toAndFro({-45, 5}, .5f)).at(4.75f).leave();
         r.tool().times(5, pulse(1, .9f, .5f));
         r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1.5f, 2.5f, 3.5f});
         for (float time : {.5f, 1.5f}) r.puff(time, "L7_ClrSplash.plist", r.hand, {30, 25}, {.seconds = .3f, .z = -1});
