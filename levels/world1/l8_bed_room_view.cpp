@@ -111,7 +111,8 @@ private:
     }
 
     void changeMirror(Repair& r) {
-        r.tool().moveTo(mirrorCrack.position, .1f).at(.4f).fadeOut(.3f);
+        r.tool().moveTo(mirrorCrack.position + Vec2{0, 14}, .25f).also().scaleTo({.95f, 1.6f}, .25f)
+            .also().turnTo(-10, .25f).at(.4f).fadeOut(.15f);
         r.on(mirrorCrack).at(.4f).scaleTo(0, 0).sound("item_move.mp3");
         shine(r, .4f, {.from = {795, 385}, .to = {795, 510}, .seconds = .7f, .turn = 90});
         r.finish(1.1f);
