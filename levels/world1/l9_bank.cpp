@@ -98,7 +98,7 @@ private:
 
     void joinCable(Repair& r) {
         tapeTogether(r, cable, "L9_RBoardW2.png", wireSparks, {.at = {146, 528}, .press = {136, 528}});
-        r.on(rates).at(1.75f).sound("L10_TVRemoteSnd2.mp3").blink(5, .5f).show();
+        r.on(rates).at(1.75f).sound("L10_TVRemoteSnd2.mp3").show().blink(5, .5f);
     }
 
     void blowDustAway(Repair& r) {
@@ -107,7 +107,7 @@ private:
         r.at(.5f).sound("L10_VaccumSnd_1.mp3").at(3.5f).sound("L10_VaccumSnd_2.mp3");
         for (float time : {.5f, 1.5f, 2.5f, 3.5f})
             r.puff(time, "DustPar.plist", r.hand, {0, 60}, {.seconds = .3f, .z = -1});
-        r.on(dust).at(.5f).fadeOut(4);
+        r.on(dust).at(.5f).moveBy({-80, 35}, 4).also().fadeOut(4);
         r.finish(4.5f);
     }
 
