@@ -44,7 +44,7 @@ private:
     Sprite& chair = sprite("L10_Chair2.png", {890, 295});
     Sprite& tear = sprite("L10_Sofa_2.png", {202, 236}, {.scale = 0});
     Sprite& stuffing = sprite("L10_Sofa_1.png", {202, 236}, {.scale = 0});
-    Sprite& stitches = sprite("NiddleStep6.png", {194, 248}, {.turn = -55, .visible = false});
+    Sprite& stitches = sprite("NiddleStep1.png", {194, 248}, {.turn = -55, .visible = false});
     Sprite& spill = sprite("L10_TableDust.png", {465, 310}, {.scale = 0});
     Sprite& televisionPicture = sprite("L10_TvFrame.png", {716, 553});
     Sprite& dustbin = sprite("L10_Use_Dustbin.png", {450, 225});
