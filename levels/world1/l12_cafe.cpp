@@ -39,7 +39,7 @@ private:
     Sprite& sofa = sprite("L12_Sofa.png", {723, 283});
     Sprite& table = sprite("L12_Table.png", {803, 215});
     Sprite& tear = sprite("L12_Sofacut.png", {733, 279}, {.scale = 0});
-    Sprite& stitches = sprite("L14_Niddle9.png", {742, 283}, {.turn = 70, .visible = false});
+    Sprite& stitches = sprite("L14_Niddle1.png", {742, 283}, {.turn = 70, .visible = false});
     Sprite& pillow = sprite("L12_Pillow.png", {947, 385});
     Sprite& feathers = sprite("L12_Pillowcut.png", {947, 385}, {.scale = 0});
     Sprite& cafeSign = sprite("L12_CafeSign_1.png", {831, 547});
@@ -85,7 +85,7 @@ private:
         r.tool().turnTo(180, 0);
         rubIn(r, {&lamp}, {.at = {987, 546}, .to = {983, 546}, .back = Vec2{934, 610}, .finish = 3});
         r.on(mendedLamp).at(.5f).fadeIn(.5f);       // behind the broken one, which hides it at first
-        r.on(lampLight).at(2.5f).blink(5, .5f).show();
+        r.on(lampLight).at(2.5f).show().blink(5, .5f);
     }
 
     void weldOpenSign(Repair& r) {
@@ -96,14 +96,14 @@ private:
     void waterPlants(Repair& r) {
         water(r, {.at = {765, 595}, .stroke = {-25, 0}, .tilt = -45});
         r.puff(.5f, "WaterCanPar.plist", r.hand, {20, 55}, {.seconds = 4, .turn = 90});
-        r.all({&freshLeaves, &freshFlowers}, Act().at(.5f).fadeIn(4));
-        r.all({&wiltedLeaves, &wiltedFlowers}, Act().at(3.5f).fadeOut(1));
+        r.all({&freshLeaves, &freshFlowers}, Act().at(1.5f).fadeIn(1));
+        r.all({&wiltedLeaves, &wiltedFlowers}, Act().at(1.5f).fadeOut(1));
     }
 
     void joinTelevisionCable(Repair& r) {
         tapeTogether(r, television, "L12_TV_2.png", cableSparks,
                      {.at = {310, 563}, .press = {320, 558}, .backTo = Vec2{322, 551}});
-        r.on(televisionPicture).at(1.75f).sound("L10_TVRemoteSnd1.mp3").blink(5, .5f).show();
+        r.on(televisionPicture).at(1.75f).sound("L10_TVRemoteSnd1.mp3").show().blink(5, .5f);
     }
 
     void mopUpCoffee(Repair& r) {
