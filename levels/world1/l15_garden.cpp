@@ -135,7 +135,7 @@ private:
 
     void clearUpLitter(Repair& r) {
         r.tool().moveTo(dustbin.position, .5f).park();
-        r.on(dustbin).at(.5f).picture("L15_DustbinU.png");
+        r.on(dustbin).fadeOut(.25f).at(.5f).picture("L15_DustbinU.png").fadeIn(0);
         r.inTurn(litter, .5f, .5f, Act().hopInto({953, 347}, {.height = 100, .soundAt = 0}));
         r.finish(3.25f, 4);
     }
