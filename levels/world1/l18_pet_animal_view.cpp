@@ -63,7 +63,7 @@ private:
     Sprite& bowlBack = sprite("L18_MilkBowlBack.png", {725, 441}, {.scale = .7f});
     Sprite& milk = sprite("L18_MilkBowlMilk.png", {725, 441}, {.scale = .7f});
     Sprite& bowlFront = sprite("L18_MilkBowlFront.png", {725, 441}, {.scale = .7f});
-    Particles& milkDrops = particles("MilkDropParticle.plist", {718, 508}, {.z = 5, .running = false});
+    Particles& milkDrops = particles("MilkDropParticle.plist", {728, 508}, {.z = 5, .running = false});
 
     Sprite& bareBoards = sprite("L18_HouseCrack.png", {786, 560}, {.scale = 0});
     Sprite& gorillaShadow = sprite("L6_GorrilaShadow.png", {791, 278});
@@ -116,9 +116,10 @@ private:
     static void trot(Sprite& sheep, const std::string& kind, bool upToTheRight, float secondsEach) {
         auto steps = [&](const std::string& side) {
             std::string left = kind + side + "_1.png", right = kind + side + "_2.png";
-            return Act().frames({left, right, left, right, left}, secondsEach / 5);
+            return Act().picture(left).mirror(upToTheRight == (side == "2"))
+                .frames({left, right, left, right, left}, secondsEach / 5);
         };
-        sheep.act().forever(Act().mirror(upToTheRight).then(steps("2")).mirror(!upToTheRight).then(steps("1")));
+        sheep.act().forever(steps("2").then(steps("1")));
     }
 
     // ---- the quake
@@ -186,7 +187,7 @@ private:
     }
 
     void pourMilk(Repair& r) {
-        r.tool().picture("L18_UseTool4.png").mirror().moveTo({747, 503}, .2f)   // from the right: else it hides the dog
+        r.tool().picture("L18_UseTool4.png").mirror().moveTo({757, 503}, .2f)   // from the right: else it hides the dog
             .at(3).turnTo(30, .2f).leave();
         r.loop("L1_PourWater.mp3", 0, 3);
         r.on(milkDrops).at(.2f).startEmitting().at(3).stopEmitting();
@@ -209,11 +210,11 @@ private:
     }
 
     void sweepUpDung(Repair& r) {
-        r.tool().moveTo({611, 350}, .1f).moveBy({58, 25}, .5f).at(1).leave();
+        r.tool().moveTo({611, 350}, .1f).moveBy({58, 25}, .8f).at(1.3f).leave();
         r.at(0).sound("Shovel.mp3");
-        r.on(dustpan).show().at(1).leave();
-        r.on(dung).setZ(6).moveTo({637, 357}, .6f).also().scaleTo(.55f, .6f).at(1).leave();
-        r.finish(2, 2);
+        r.on(dustpan).show().at(1.3f).leave();
+        r.on(dung).setZ(6).moveTo({637, 357}, .9f).also().scaleTo(.55f, .9f).at(1.3f).leave();
+        r.finish(1.7f, 1.7f);
     }
 
     void groomHorse(Repair& r) {
