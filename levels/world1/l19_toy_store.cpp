@@ -92,7 +92,7 @@ private:
     }
 
     void paintWall(Repair& r) {
-        paintOver(r, bareWall, {.from = {762, 508}, .to = {822, 504}, .bristles = {45, 73}, .color = WallGreen});
+        paintOver(r, bareWall, {.from = {762, 528}, .to = {826, 520}, .bristles = {45, 73}, .color = WallGreen});
     }
 
     void glueHorse(Repair& r) {
