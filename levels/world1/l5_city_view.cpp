@@ -91,7 +91,7 @@ private:
         partClouds(s, clouds);
         rain(s, 3.5f, 2);
         s.on(tree).at(3.5f).then(trembling());
-        s.on(yellowCar).at(5).moveTo({728, 338}, 3).picture("L5_Car_1_3.png").place({713, 338})
+        s.on(yellowCar).at(5).moveTo({721, 333}, 3).then(turnCorner("L5_Car_1_3.png"))
             .setZ(1).moveTo({859, 253}, 1);
         s.at(7).call([this] { act("traffic lights").forever(Act().call([this] { setsetting(); }).wait(1)); });
     }
@@ -137,20 +137,20 @@ private:
     }
 
     static Act fromTheRight(const std::string& front, const std::string& back) {
-        return Act().moveTo({440, 245}, 5).picture(back).place({390, 240}).moveTo({-220, 600}, 3.5f)
+        return Act().moveTo({411, 228}, 5).then(turnCorner(back)).moveTo({-220, 600}, 3.5f)
             .picture(front).place({1245, 730});
     }
 
     static Act fromTheLeft(const std::string& front, const std::string& back) {
-        return Act().moveTo({405, 185}, 3.5f).picture(back).place({450, 185}).moveTo({1245, 685}, 5)
+        return Act().moveTo({428, 171}, 3.5f).then(turnCorner(back)).moveTo({1245, 685}, 5)
             .picture(front).place({-200, 550});
     }
 
     // With its tyre full, the road whole and the tree gone, the red car can drive on.
     void letRedCarGo(Repair& r, float at) {
         if (isMended(FallenTree) && isMended(Tyre) && isMended(RoadCrack))
-            r.on(redCar).at(at).moveTo({405, 185}, 2)
-                .picture("L5_Car_5_1.png").place({450, 185}).driveOff({159, 100});
+            r.on(redCar).at(at).moveTo({428, 171}, 2)
+                .then(turnCorner("L5_Car_5_1.png")).driveOff({159, 100});
     }
 
     // ---- the repairs
