@@ -25,14 +25,14 @@ static constexpr Color TitleSky{161, 220, 247};
 static void openSavedGame() {
     char* folder = SDL_GetPrefPath("", "Zorvimo");
     if (!folder) std::fprintf(stderr, "no place to save the game: %s\n", SDL_GetError());
-    OpenStore(folder ? std::string(folder) + "player.db" : ":memory:");
+    openStore(folder ? std::string(folder) + "player.db" : ":memory:");
     SDL_free(folder);
 }
 
 // The mouse comes as a touch, too.
 static void hear(const SDL_Event& event, Screen& screen) {
     Touch touch{static_cast<int>(event.tfinger.fingerId), screen.toStage({event.tfinger.x, event.tfinger.y})};
-    if (event.type == SDL_QUIT) EndGame();
+    if (event.type == SDL_QUIT) endGame();
     if (event.type == SDL_RENDER_DEVICE_RESET || event.type == SDL_RENDER_TARGETS_RESET) screen.renew();
     if (event.type == SDL_FINGERDOWN) stage().touchBegan(touch);
     if (event.type == SDL_FINGERMOTION) stage().touchMoved(touch);
@@ -51,7 +51,7 @@ static void play(Screen& screen) {
     for (double before = now(); !hasEnded();) {
         for (SDL_Event event; SDL_PollEvent(&event);) hear(event, screen);
         bool isAway = SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED;
-        if (isAway != stage().paused) isAway ? GoToBackground() : ComeToForeground();
+        if (isAway != stage().paused) isAway ? goToBackground() : comeToForeground();
 
         double passed = now() - before;
         before += passed;
@@ -77,9 +77,9 @@ int main(int count, char** arguments) try {
     openSavedGame();
     audio().open();
     if (scene.empty()) {
-        StartGame(width, height);
+        startGame(width, height);
     } else {
-        PrepareGame(width, height);
+        prepareGame(width, height);
         stage().show(createScene(scene));
     }
     play(screen);

@@ -31,7 +31,7 @@ static void beginFirstGame(const std::tm& today) {
 static void loadGame() {
     MUSIC = store().getInt("MUSIC");
     EFFECTFLAG = store().getInt("EFFECTFLAG");
-    ReloadCounters();
+    reloadCounters();
     SCORECOUNT = store().getInt("SCORECOUNT");
     DAY = store().getInt("DAY");
     MONTH = store().getInt("MONTH");
@@ -43,7 +43,7 @@ static void beginNewDay(const std::tm& today) {
     store().setInt("DAY", DAY);
     store().setInt("MONTH", MONTH);
     store().setInt("YEAR", YEAR);
-    Save(RATELEVELCOUNT, "RATELEVELCOUNT", 0);
+    save(RATELEVELCOUNT, "RATELEVELCOUNT", 0);
 }
 
 static void measureScreen(int width, int height) {
@@ -52,7 +52,7 @@ static void measureScreen(int width, int height) {
     IPhone5 = ratio >= 1.5 && !IPhone10;
 }
 
-void PrepareGame(int screenWidth, int screenHeight) {
+void prepareGame(int screenWidth, int screenHeight) {
     std::time_t now = std::time(nullptr);
     const std::tm today = *std::localtime(&now);
     if (!store().getBool("FIRSTTIME")) beginFirstGame(today);
@@ -69,19 +69,19 @@ void PrepareGame(int screenWidth, int screenHeight) {
     std::copy(PromotionLinks.begin(), PromotionLinks.end(), PromoUrl.begin() + 1);
 }
 
-void StartGame(int screenWidth, int screenHeight) {
-    PrepareGame(screenWidth, screenHeight);
+void startGame(int screenWidth, int screenHeight) {
+    prepareGame(screenWidth, screenHeight);
     stage().show(MainScreen::createScene());
 }
 
-void GoToBackground() {
+void goToBackground() {
     stage().cancelTouches();            // nobody will say when the fingers are lifted
     stage().paused = true;
     audio().pauseAll();
     audio().stop(BGSNDVAL);
 }
 
-void ComeToForeground() {
+void comeToForeground() {
     audio().stop(BGSNDVAL);             // it may have been started meanwhile
     stage().paused = false;
     audio().resumeAll();

@@ -2,8 +2,8 @@
 #pragma once
 
 // Once, when the program has started and the store is open: the saved game, the screen's shape, the music.
-void PrepareGame(int screenWidth, int screenHeight);
+void prepareGame(int screenWidth, int screenHeight);
 // All that, and the title screen.
-void StartGame(int screenWidth, int screenHeight);
-void GoToBackground();
-void ComeToForeground();
+void startGame(int screenWidth, int screenHeight);
+void goToBackground();
+void comeToForeground();

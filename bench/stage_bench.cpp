@@ -18,14 +18,14 @@ constexpr int Sprites = 10000;
 constexpr const char* Shown = "LC_Icon_1.png";
 constexpr float Scale = .2f;
 
-void prepareGame() {
-    OpenStore(":memory:");
-    PrepareGame(1920, 1080);
+void openNewGame() {
+    openStore(":memory:");
+    prepareGame(1920, 1080);
 }
 
 Screen& screen() {
     static Screen& only = []() -> Screen& {
-        prepareGame();
+        openNewGame();
         return *new Screen(1920, 1080, false);
     }();
     return only;
@@ -101,7 +101,7 @@ double longestFrame(Screen& window, double begun) {
 // xvfb-run lends one; without it frames pile up undrawn, and then one takes seconds. Other programs that are busy
 // count, too, so compare several runs.
 void LongestFrameOfOpening(benchmark::State& state) {
-    prepareGame();
+    openNewGame();
     Screen window(1280, 720, true);
     window.open("Icon.png", Black);
     decodePicturesAhead(true);

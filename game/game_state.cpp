@@ -27,7 +27,7 @@ static std::unique_ptr<Store> opened;
 
 Store& store() { return *opened; }
 
-void OpenStore(const std::string& file) {
+void openStore(const std::string& file) {
     opened.reset();                     // the same file may be opened again
     opened = std::make_unique<Store>(file);
 }
@@ -35,7 +35,7 @@ void OpenStore(const std::string& file) {
 // The saved game may have been found only now, with other numbers and switches.
 static void flushAndReload() {
     store().flush();
-    ReloadCounters();
+    reloadCounters();
     EFFECTFLAG = store().getInt("EFFECTFLAG");
     audio().switchEffects(EFFECTFLAG);
     int musicBefore = std::exchange(MUSIC, store().getInt("MUSIC"));
@@ -43,37 +43,37 @@ static void flushAndReload() {
     if (!MUSIC) audio().stop(BGSNDVAL);
 }
 
-void Save(int& counter, const std::string& key, int value) {
+void save(int& counter, const std::string& key, int value) {
     store().setInt(key, value);
     flushAndReload();
     counter = store().getInt(key);
 }
 
-bool ShowVideo(int coins) {
+bool showVideo(int coins) {
     if (!ISNETWORK || !ISREWARDLOADED) return false;
     REWARDCOINS = coins;
     CustomClass::ShowAdmobRewarded();
     return true;
 }
 
-int PayReward() {
+int payReward() {
     int coins = std::exchange(REWARDCOINS, 0);
-    if (coins > 0) Save(COINCOUNT, "COINCOUNT", COINCOUNT + coins);
+    if (coins > 0) save(COINCOUNT, "COINCOUNT", COINCOUNT + coins);
     return coins;
 }
 
-void ReloadCounters() {
+void reloadCounters() {
     HINTCOUNT = store().getInt("HINTCOUNT");
     COINCOUNT = store().getInt("COINCOUNT");
     LIFECOUNT = store().getInt("LIFECOUNT");
 }
 
-void SwitchMusic(bool on) {
+void switchMusic(bool on) {
     store().setBool("MUSIC", on);
     flushAndReload();
 }
 
-void SwitchEffects(bool on) {
+void switchEffects(bool on) {
     store().setBool("EFFECTFLAG", on);
     flushAndReload();
 }
@@ -86,5 +86,5 @@ void PlaySoundBG() {
 }
 
 static bool ended = false;
-void EndGame() { ended = true; }
+void endGame() { ended = true; }
 bool hasEnded() { return ended; }

@@ -25,22 +25,22 @@ extern std::array<std::string, 10> PromoUrl;
 
 // Opened at start-up; app/start.cpp writes the first value of every key.
 Store& store();
-void OpenStore(const std::string& file);
+void openStore(const std::string& file);
 
 // Changes a counter and keeps it at once.
-void Save(int& counter, const std::string& key, int value);
+void save(int& counter, const std::string& key, int value);
 // Shows a video that pays so many coins, if there is one, and a network.
-bool ShowVideo(int coins);
+bool showVideo(int coins);
 // For a video that was watched to its end. Answers the coins that it has brought.
-int PayReward();
+int payReward();
 // The counters that the shop and other screens may have changed.
-void ReloadCounters();
+void reloadCounters();
 
-void SwitchMusic(bool on);
-void SwitchEffects(bool on);
+void switchMusic(bool on);
+void switchEffects(bool on);
 // The background music from its beginning, when it is switched on.
 void PlaySoundBG();
 
 // Closes the program after this frame.
-void EndGame();
+void endGame();
 bool hasEnded();

@@ -5,8 +5,8 @@
 
 constexpr const char *PanelFont = "CooperBlackStd.otf", *PlainFont = "ArchivoBlack-Regular.ttf";
 constexpr Color PanelText{125, 60, 25};
-TextStyle ButtonText(float size, Color rim = {30, 95, 20});
+TextStyle buttonText(float size, Color rim = {30, 95, 20});
 
-Label& Write(Node& on, const std::string& text, Vec2 place, const TextStyle& style);
+Label& write(Node& on, const std::string& text, Vec2 place, const TextStyle& style);
 // Replaces the text; one that is too long is made smaller.
-void Rewrite(Label& label, const std::string& text, int longest);
+void rewrite(Label& label, const std::string& text, int longest);

@@ -30,7 +30,7 @@ Label& SpriteHelper::GetLabel(Node& parent, const std::string& text, Color color
 
 Label& SpriteHelper::GetLabel(Node& parent, const std::string& text, const std::string& font, Color color,
                               Vec2 position, int fontSize) {
-    return Write(parent, text, position, {.font = font, .size = static_cast<float>(fontSize), .color = color});
+    return write(parent, text, position, {.font = font, .size = static_cast<float>(fontSize), .color = color});
 }
 
 // ---- sounds and particles
@@ -144,12 +144,12 @@ void SpriteHelper::ObjExitEffect(Node& node, int direction, float seconds, float
 
 // ---- buttons
 
-void Press(Node& button, const std::string& sound) {
-    Bounce(button);
+void press(Node& button, const std::string& sound) {
+    bounce(button);
     SH.PlaySimpleEffect(sound);
 }
 
-void Bounce(Node& button, float seconds) {
+void bounce(Node& button, float seconds) {
     if (!button.acting("bounce"))
         button.act("bounce").scaleTo(button.scale * .9f, seconds).scaleTo(button.scale, seconds);
 }

@@ -56,5 +56,5 @@ private:
 extern SpriteHelper SH;
 
 // The answer of a tapped button: it bounces and clicks.
-void Press(Node& button, const std::string& sound = "ToolTapSFX.mp3");
-void Bounce(Node& button, float seconds = .1f);
+void press(Node& button, const std::string& sound = "ToolTapSFX.mp3");
+void bounce(Node& button, float seconds = .1f);

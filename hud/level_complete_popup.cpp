@@ -14,9 +14,9 @@ LevelCompletePopup::LevelCompletePopup(const Choices& choices)
     Sprite& rays = SH.GetSprite(panel, 1.75f, "LC_BackRays.png", {195, 385}, -1);
     rays.act().forever(Act().turnBy(360, 5));
     doubleCoinsButton.act().forever(Act().scaleTo(.9f, 1).scaleTo(1, 1));
-    Write(doubleCoinsButton, "Continue", {87, 27}, ButtonText(25));
-    Write(panel, "Level Up", {205, 245}, {.font = PanelFont, .size = 45, .color = PanelText});
-    Write(panel, "You've earned 250 coins\nWatch Video For 2x Coins", {200, 195},
+    write(doubleCoinsButton, "Continue", {87, 27}, buttonText(25));
+    write(panel, "Level Up", {205, 245}, {.font = PanelFont, .size = 45, .color = PanelText});
+    write(panel, "You've earned 250 coins\nWatch Video For 2x Coins", {200, 195},
           {.font = PanelFont, .size = 17, .color = PanelText});
 }
 

@@ -7,13 +7,13 @@ NotEnoughCoinsPopup::NotEnoughCoinsPopup(const std::function<void()>& buyNow, co
     : Popup("MsgPop.png") {
     SH.GetSprite(panel, 1, "MsgNoCoins.png", {250, 130});
     Button& buyNowButton = addButton("MsgOkay.png", {250, 135}, [this, buyNow] { vanish(); buyNow(); });
-    Write(buyNowButton, "Buy Now", buyNowButton.middle(), ButtonText(33, {36, 89, 20}));
+    write(buyNowButton, "Buy Now", buyNowButton.middle(), buttonText(33, {36, 89, 20}));
     Button& declineButton = addButton("MsgOkay.png", {250, 60}, [this, decline] { vanish(); decline(); });
     declineButton.opacity = 0;          // only its label is seen
-    Write(declineButton, "No Thanks", declineButton.middle(), {.font = PanelFont, .size = 27, .color = {112, 51, 27},
+    write(declineButton, "No Thanks", declineButton.middle(), {.font = PanelFont, .size = 27, .color = {112, 51, 27},
                                                                .underlined = true});
-    Write(panel, "BUY", {243, 468},
+    write(panel, "BUY", {243, 468},
           {.font = PanelFont, .size = 40, .outline = Orange, .outlineWidth = 1, .shadow = {2, -2}});
-    Write(panel, "You don't have enough coins. Do you want to buy from shop?", {250, 285},
+    write(panel, "You don't have enough coins. Do you want to buy from shop?", {250, 285},
           {.font = PanelFont, .size = 40, .color = PanelText, .area = {450, 275}});
 }

@@ -17,7 +17,7 @@ RatePopup::RatePopup() {
     resize(0);
     SH.GetSprite(*this, 1, "MsgBG.png", MiddleOfScreen);
     SH.GetSprite(*this, 1, "RatePopup.png", MiddleOfScreen);
-    Write(*this, Request, {511, 430}, {.font = PlainFont, .size = 25, .color = {165, 42, 42}});
+    write(*this, Request, {511, 430}, {.font = PlainFont, .size = 25, .color = {165, 42, 42}});
     Button& rateButton = add(std::make_unique<Button>("RatePopupRateUsBtn.png", [this] { rate(); }));
     rateButton.position = {418, 180};
     Button& rateNoButton = add(std::make_unique<Button>("RatePopupNoBtn.png", [this] { close(); }));

@@ -9,7 +9,7 @@ constexpr int WarningSeconds = 11;
 
 TimePanel::TimePanel(std::function<void()> timeIsUp)
     : Sprite("PA_TimePanel.png"),
-      timerLabel(Write(*this, "", {107, middle().y - 3}, {.size = 35, .color = PanelText})),
+      timerLabel(write(*this, "", {107, middle().y - 3}, {.size = 35, .color = PanelText})),
       timeIsUp(std::move(timeIsUp)) {
     showTime();
 }
@@ -54,5 +54,5 @@ void TimePanel::Timer() {
 void TimePanel::showTime() {
     char text[16];
     std::snprintf(text, sizeof text, "%02d:%02d", minutes, seconds);
-    Rewrite(timerLabel, text, 85);
+    rewrite(timerLabel, text, 85);
 }

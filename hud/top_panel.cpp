@@ -30,13 +30,13 @@ static void whenTouched(Button& button, std::function<void()> what) {
     button.atOnce = true;
     button.tapped = [&button, what = std::move(what)] {
         if (!store().getBool("HINTACTIVE")) return;
-        Press(button);
+        press(button);
         what();
     };
 }
 
 TopPanel::TopPanel()
-    : counters(*this, {.lives = TopPlace(150, 50), .hints = TopPlace(265, 165), .coins = TopPlace(930, 1030)}),
+    : counters(*this, {.lives = topPlace(150, 50), .hints = topPlace(265, 165), .coins = topPlace(930, 1030)}),
       timePanel(add(std::make_unique<TimePanel>([this] { ShowLFPop(); }))),
       settingsButton(add(std::make_unique<Button>("MS_Setting.png"))),
       settingsPopup(add(std::make_unique<SettingsPopup>(), PopupZ)),
@@ -55,8 +55,8 @@ TopPanel::TopPanel()
       popups{&settingsPopup, &timeOutPopup, &levelCompletePopup, &messagePopup, &notEnoughCoinsPopup},
       ratePopup(add(std::make_unique<RatePopup>(), RatePopupZ)),
       shopScreen(add(std::make_unique<ShopScreen>(), ShopZ)) {
-    timePanel.position = TopPlace(760, 860);
-    settingsButton.position = TopPlace(50, -50);
+    timePanel.position = topPlace(760, 860);
+    settingsButton.position = topPlace(50, -50);
     whenTouched(settingsButton, [this] { openSettings(); });
     whenTouched(counters.coinsPanel, [this] { openShop(); });
     settingsPopup.addChoice("UI_LevelBtn.png", {140, 45}, [this] { goToLevelList(.35f); }, .7f);
@@ -155,7 +155,7 @@ static void keepResult(int score, int stars) {
     int best = store().getInt(key);
     store().setInt(key, std::max(best, stars));
     if (best == 0) store().setInt("LEVELCOUNT", store().getInt("LEVELCOUNT") + 1);
-    Save(SCORECOUNT, "SCORECOUNT", store().getInt("SCORECOUNT") + score);
+    save(SCORECOUNT, "SCORECOUNT", store().getInt("SCORECOUNT") + score);
 }
 
 void TopPanel::ShowLCPop(int levelScore) {
@@ -178,13 +178,13 @@ void TopPanel::completeIfDue() {
     levelCompletePopup.show(stars);
 
     constexpr int levelsBeforeRating = 3;
-    Save(RATELEVELCOUNT, "RATELEVELCOUNT", RATELEVELCOUNT + 1);
+    save(RATELEVELCOUNT, "RATELEVELCOUNT", RATELEVELCOUNT + 1);
     ISRATEACTIVE = store().getBool("ISRATEACTIVE");
     if (!ISRATEACTIVE && RATELEVELCOUNT == levelsBeforeRating) ratePopup.show();
 }
 
 void TopPanel::addCoins(int coins) {
-    Save(COINCOUNT, "COINCOUNT", COINCOUNT + coins);
+    save(COINCOUNT, "COINCOUNT", COINCOUNT + coins);
     counters.refresh();
 }
 
@@ -224,7 +224,7 @@ void TopPanel::leave(float afterSeconds, const std::function<void()>& goOn) {
 // ---- videos
 
 void TopPanel::askForVideo(Reward reward, Popup& asking) {
-    if (ShowVideo(reward == Reward::DoubleCoins ? 2 * LevelReward : 0)) {
+    if (showVideo(reward == Reward::DoubleCoins ? 2 * LevelReward : 0)) {
         pendingReward = reward;
     } else {
         asking.vanish();
@@ -235,7 +235,7 @@ void TopPanel::askForVideo(Reward reward, Popup& asking) {
 }
 
 void TopPanel::grant(Reward reward) {
-    bool hasPaid = PayReward() > 0;
+    bool hasPaid = payReward() > 0;
     if (hasPaid) {
         counters.fillCoins(MiddleOfScreen, SHOPENABLE ? .5f : 1);
         shopScreen.leaveWithCoins();

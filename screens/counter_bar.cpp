@@ -10,7 +10,7 @@ CounterBar::CounterBar(Node& screen, const CounterPlaces& places, MessagePopup& 
       message(message),
       shopScreen(screen.add(std::make_unique<ShopScreen>(), 100)) {
     coinsPanel.tapped = [this] {
-        Press(coinsPanel, "ButtonTapSFX.mp3");
+        press(coinsPanel, "ButtonTapSFX.mp3");
         openShop();
     };
     // There are always enough lives and hints, so that these two have nothing to sell.
@@ -27,7 +27,7 @@ void CounterBar::openShop() {
 
 void CounterBar::update(Vec2 gift) {
     if (std::exchange(ISSHOPRETURN, false)) refresh();
-    if (!AdHelper::GetReward() || PayReward() == 0) return;
+    if (!AdHelper::GetReward() || payReward() == 0) return;
     fillCoins(SHOPENABLE ? MiddleOfScreen : gift, .5f);
     message.close();
     shopScreen.leaveWithCoins();

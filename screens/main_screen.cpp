@@ -27,7 +27,7 @@ public:
         Button& closeButton = addButton("P_Close.png", isWide() ? Vec2{940, 444} : Vec2{840, 594}, {});
         closeButton.tapped = [this, &closeButton] {
             if (!isOpen()) return;
-            Press(closeButton, "ButtonTapSFX.mp3");
+            press(closeButton, "ButtonTapSFX.mp3");
             leave(.35f);
         };
     }
@@ -49,7 +49,7 @@ private:
     const int number;
 };
 
-std::unique_ptr<Scene> MainScreen::createScene() { return SceneOf<MainScreen>("MainScreen"); }
+std::unique_ptr<Scene> MainScreen::createScene() { return sceneOf<MainScreen>("MainScreen"); }
 
 MainScreen::MainScreen()
     : message(add(std::make_unique<MessagePopup>(), PopupZ)),
@@ -80,7 +80,7 @@ Button& MainScreen::addButton(const std::string& picture, Vec2 place, std::funct
     button.position = place;
     button.atOnce = true;
     button.tapped = [&button, sound, tapped = std::move(tapped)] {
-        Press(button, sound);
+        press(button, sound);
         tapped();
     };
     return button;
@@ -103,7 +103,7 @@ void MainScreen::addTitle() {
     title.atOnce = true;
     title.tapped = [&title] {
         if (title.acting("jingle")) return;
-        Press(title);
+        press(title);
         title.act("jingle").sound("MS_TitleVac.mp3").wait(1);
     };
 }
@@ -137,7 +137,7 @@ void MainScreen::addPromotion() {
 
 void MainScreen::openGift() {
     SH.PlaySimpleEffect("ToolTapSFX.mp3");
-    if (!ShowVideo(GiftCoins)) message.show(ISNETWORK ? NoVideo : NoInternet);
+    if (!showVideo(GiftCoins)) message.show(ISNETWORK ? NoVideo : NoInternet);
 }
 
 // ---- the phone
@@ -151,5 +151,5 @@ void MainScreen::update(float) {
 
 void MainScreen::backKey() {
     LocalNotification::show("", 1, 1);
-    EndGame();
+    endGame();
 }

@@ -38,11 +38,11 @@ static void part(Node& sky) {
     }
 }
 
-std::unique_ptr<Scene> MapLevel_Screen::createScene() { return SceneOf<MapLevel_Screen>("MapLevelScreen"); }
+std::unique_ptr<Scene> MapLevel_Screen::createScene() { return sceneOf<MapLevel_Screen>("MapLevelScreen"); }
 
 MapLevel_Screen::MapLevel_Screen()
     : PagedScreen({.back = MainScreen::createScene}, 350),
-      counters(*this, {.lives = TopPlace(150, 50), .hints = TopPlace(265, 165), .coins = TopPlace(900, 950)}, message) {
+      counters(*this, {.lives = topPlace(150, 50), .hints = topPlace(265, 165), .coins = topPlace(900, 950)}, message) {
     for (int world = 1; world <= Worlds; ++world) worlds.push_back(addWorld(world));
     addWorldToCome();
     pageView.scrollTo(1, 0);

@@ -16,8 +16,8 @@ PagedScreen::PagedScreen(const Ways& ways, float arrowHeight)
       ways(ways),
       nextArrow(addArrow("Level_Next.png", {967, arrowHeight}, [this] { turnPage(nextArrow, 1); })),
       prevArrow(addArrow("Level_Prev.png", {59, arrowHeight}, [this] { turnPage(prevArrow, -1); })),
-      backButton(addArrow("Level_Prev.png", TopPlace(50, -50), [this] {
-          Press(backButton, Tap);
+      backButton(addArrow("Level_Prev.png", topPlace(50, -50), [this] {
+          press(backButton, Tap);
           stage().show(this->ways.back(), .5f, Crossing::Blend);
       })) {
     SH.GetSprite(*this, 1, "Level_BG.png", MiddleOfScreen, -1);
@@ -53,7 +53,7 @@ void PagedScreen::openOn(int page, float scrollSeconds) {
 
 void PagedScreen::turnPage(Button& arrow, int by) {
     if (!arrow.opacity) return;
-    Bounce(arrow, .2f);
+    bounce(arrow, .2f);
     SH.PlaySimpleEffect(Tap);
     int page = pageView.page() + by;
     Screen beyond = page < 0 ? ways.before : page < pageView.pageCount() ? nullptr : ways.after;
@@ -62,7 +62,7 @@ void PagedScreen::turnPage(Button& arrow, int by) {
 }
 
 void PagedScreen::celebrate(Button& chosen) {
-    Bounce(chosen, .2f);
+    bounce(chosen, .2f);
     add(std::make_unique<Particles>("PlayParticle.plist"), FrontZ).position = toLocal(chosen.toStage(chosen.middle()));
 }
 

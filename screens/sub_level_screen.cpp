@@ -40,7 +40,7 @@ public:
     void update(float seconds) override {
         PagedScreen::update(seconds);
         LevelCounter = pageView.page();
-        if (AdHelper::GetReward()) PayReward();
+        if (AdHelper::GetReward()) payReward();
     }
 
 private:
@@ -54,9 +54,9 @@ private:
         Button& button = addPicture(page, picture, place, [=, this](Button& tapped) { start(tapped, level); });
         button.emptySides = 70;                 // beside its frame, where an arrow may have been
         SH.GetSprite(button, 1, "Level_UnlockRibin.png", button.middle() + Vec2{0, 100});
-        Write(button, std::to_string(level), {202, 241}, {.font = PlainFont, .size = world.numberSize});
+        write(button, std::to_string(level), {202, 241}, {.font = PlainFont, .size = world.numberSize});
         const LevelInfo& info = levelInfo(level);
-        Write(button, info.title, {205, 199}, {.font = PlainFont, .size = world.titleSize}).resize(info.titleScale);
+        write(button, info.title, {205, 199}, {.font = PlainFont, .size = world.titleSize}).resize(info.titleScale);
     }
 
     void start(Button& button, int level) {
@@ -68,7 +68,7 @@ private:
                 soundOfChoice();
             });
         } else {
-            Press(button);
+            press(button);
             message.show(NoInternet);
         }
     }
@@ -78,7 +78,7 @@ private:
 };
 
 std::unique_ptr<Scene> createLevelList(int world) {
-    return SceneOf<LevelList>("SubLevelScreen" + std::to_string(world), Worlds.at(world - 1),
+    return sceneOf<LevelList>("SubLevelScreen" + std::to_string(world), Worlds.at(world - 1),
                               firstLevelOf(world), firstLevelOf(world + 1) - 1);
 }
 

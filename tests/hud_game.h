@@ -17,7 +17,7 @@ public:
         struct PlainLevel : ScreenLayer {
             TopPanel& topPanel = add(std::make_unique<TopPanel>(), 1000);
         };
-        stage().show(SceneOf<PlainLevel>("PlayArea"));
+        stage().show(sceneOf<PlainLevel>("PlayArea"));
         panel = &dynamic_cast<PlainLevel*>(stage().scene()->child("CurrentScene"))->topPanel;
         play(.1f);
     }

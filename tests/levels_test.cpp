@@ -130,8 +130,8 @@ TEST(Fingers, OnlyTheOneThatPickedTheToolMovesIt) {
     stage().touchEnded({1, at(level.spotOf(1))});
     EXPECT_EQ(level.hand(1).position, (Vec2{500, 400}));
     EXPECT_EQ(level.score(), 0);
-    GoToBackground();                           // a phone call: nobody hears the finger go
-    ComeToForeground();
+    goToBackground();                           // a phone call: nobody hears the finger go
+    comeToForeground();
     game.play(.6f);
     EXPECT_EQ(level.hand(1).position, Parked);
     EXPECT_FALSE(level.isLocked());

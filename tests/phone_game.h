@@ -33,7 +33,7 @@ public:
     }
     ~PhoneGame() { useJava(std::make_unique<Desktop>(true)); }
 
-    void setCoins(int coins) { Save(COINCOUNT, "COINCOUNT", coins); }
+    void setCoins(int coins) { save(COINCOUNT, "COINCOUNT", coins); }
 
     TestPhone* phone;
 };

@@ -382,7 +382,7 @@ TEST(TitleScreen, CountersAnswerWhenTouched) {
 
 TEST(TitleScreen, PromotionCoversEverythingElse) {
     ScreensGame game("title");
-    PrepareGame(1024, 768);
+    prepareGame(1024, 768);
     const std::string name = "P" + std::to_string(PROMOVAL);
     game.tapAndWait(name + "_Btn.png");
     game.tap(*stage().scene(), {45, 525});      // the settings, beside the picture

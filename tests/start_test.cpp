@@ -10,8 +10,8 @@ namespace {
 
 TEST(Start, FirstLaunchGivesTheFirstCoinsAndNoStars) {
     TestGame game;
-    OpenStore(":memory:");                      // nothing is saved yet
-    StartGame(1920, 1080);
+    openStore(":memory:");                      // nothing is saved yet
+    startGame(1920, 1080);
     EXPECT_EQ(COINCOUNT, 500);
     EXPECT_EQ(HINTCOUNT, -1);
     EXPECT_EQ(LIFECOUNT, -1);
@@ -24,17 +24,17 @@ TEST(Start, FirstLaunchGivesTheFirstCoinsAndNoStars) {
 
 TEST(Start, LaterLaunchesKeepWhatThePlayerHas) {
     TestGame game;
-    PrepareGame(1920, 1080);
+    prepareGame(1920, 1080);
     audio().stopAll();
-    Save(COINCOUNT, "COINCOUNT", 1250);
-    SwitchMusic(false);
-    SwitchEffects(false);
+    save(COINCOUNT, "COINCOUNT", 1250);
+    switchMusic(false);
+    switchEffects(false);
     store().setInt("STARCOUNT7", 3);
     store().setInt("STARCOUNT77", 2);
     COINCOUNT = MUSIC = EFFECTFLAG = -5;
     audio().switchEffects(true);                // as it is when the program starts
 
-    PrepareGame(1920, 1080);
+    prepareGame(1920, 1080);
     EXPECT_EQ(COINCOUNT, 1250);
     EXPECT_EQ(MUSIC, 0);
     EXPECT_EQ(store().getInt("STARCOUNT7"), 3);
@@ -59,12 +59,12 @@ TEST(Start, OnlyANewDayCountsLevelsForTheRatingAfresh) {
     for (auto& test : cases) {
         SCOPED_TRACE(test.latest);
         TestGame game;
-        PrepareGame(1024, 768);
+        prepareGame(1024, 768);
         store().setInt("DAY", today.tm_mday - test.day);
         store().setInt("MONTH", today.tm_mon - test.month);
         store().setInt("YEAR", today.tm_year - test.year);
-        Save(RATELEVELCOUNT, "RATELEVELCOUNT", 2);
-        PrepareGame(1024, 768);
+        save(RATELEVELCOUNT, "RATELEVELCOUNT", 2);
+        prepareGame(1024, 768);
         EXPECT_EQ(RATELEVELCOUNT, test.countAfterwards);
         EXPECT_EQ(store().getInt("RATELEVELCOUNT"), test.countAfterwards);
         EXPECT_EQ(store().getInt("DAY"), today.tm_mday);
@@ -85,7 +85,7 @@ TEST(Start, ScreenShapes) {
     for (auto& test : cases) {
         SCOPED_TRACE(std::to_string(test.width) + "x" + std::to_string(test.height));
         TestGame game;
-        PrepareGame(test.width, test.height);
+        prepareGame(test.width, test.height);
         EXPECT_EQ(IPhone5, test.wide);
         EXPECT_EQ(IPhone10, test.veryWide);
     }
@@ -93,25 +93,25 @@ TEST(Start, ScreenShapes) {
 
 TEST(Background, StopsTheClockAndTheMusicBeginsAnew) {
     TestGame game;
-    StartGame(1920, 1080);
+    startGame(1920, 1080);
     int musicBefore = BGSNDVAL;
-    GoToBackground();
+    goToBackground();
     double moment = stage().moment();
     game.play(1);
     EXPECT_EQ(stage().moment(), moment);
     EXPECT_EQ(audio().loopsPlaying(true), 0);
-    ComeToForeground();
+    comeToForeground();
     game.play(1);
     EXPECT_GT(stage().moment(), moment);
     EXPECT_NE(BGSNDVAL, musicBefore);
     EXPECT_EQ(audio().loopsPlaying(true), 1);
 
-    ComeToForeground();                         // told twice
+    comeToForeground();                         // told twice
     EXPECT_EQ(audio().loopsPlaying(true), 1);
 
-    SwitchMusic(false);
-    GoToBackground();
-    ComeToForeground();
+    switchMusic(false);
+    goToBackground();
+    comeToForeground();
     EXPECT_EQ(audio().loopsPlaying(true), 0);
 }
 

@@ -139,29 +139,29 @@ TEST_F(StoreTest, AnotherProgramThatHoldsTheFileCostsNothing) {
 
 TEST_F(StoreTest, AGameThatBeganWithoutItsFileSavesOnlyWhatThePlayerChanged) {
     TestGame game;
-    OpenStore(file);
-    PrepareGame(1024, 768);
-    SwitchMusic(false);
-    SwitchEffects(false);
-    Save(COINCOUNT, "COINCOUNT", 100);
+    openStore(file);
+    prepareGame(1024, 768);
+    switchMusic(false);
+    switchEffects(false);
+    save(COINCOUNT, "COINCOUNT", 100);
     store().setInt("STARCOUNT1", 3);
     store().setInt("STARCOUNT2", 1);
-    OpenStore(":memory:");
+    openStore(":memory:");
     std::optional<OtherProgram> other(file);
     other->hold();
 
-    OpenStore(file);
-    PrepareGame(1024, 768);
+    openStore(file);
+    prepareGame(1024, 768);
     EXPECT_EQ(COINCOUNT, 500);                  // a new game, as it seems
-    SwitchEffects(false), SwitchEffects(true);
+    switchEffects(false), switchEffects(true);
     store().setInt("STARCOUNT1", 1);
     store().setInt("STARCOUNT2", 2);
     other.reset();
-    SwitchEffects(true);
+    switchEffects(true);
     EXPECT_EQ(COINCOUNT, 100);                  // found again
 
-    OpenStore(file);
-    PrepareGame(1024, 768);
+    openStore(file);
+    prepareGame(1024, 768);
     EXPECT_EQ(MUSIC, 0);
     EXPECT_EQ(EFFECTFLAG, 1);
     EXPECT_EQ(COINCOUNT, 100);
@@ -171,19 +171,19 @@ TEST_F(StoreTest, AGameThatBeganWithoutItsFileSavesOnlyWhatThePlayerChanged) {
 
 TEST_F(StoreTest, AGameThatFindsItsFileLaterHeedsItsSwitchesAtOnce) {
     TestGame game;
-    OpenStore(file);
-    PrepareGame(1024, 768);
-    SwitchMusic(false);
-    SwitchEffects(false);
-    OpenStore(":memory:");
+    openStore(file);
+    prepareGame(1024, 768);
+    switchMusic(false);
+    switchEffects(false);
+    openStore(":memory:");
     std::optional<OtherProgram> other(file);
     other->hold();
 
-    OpenStore(file);
-    StartGame(1024, 768);
+    openStore(file);
+    startGame(1024, 768);
     EXPECT_EQ(audio().loopsPlaying(true), 1);
     other.reset();
-    Save(COINCOUNT, "COINCOUNT", 600);
+    save(COINCOUNT, "COINCOUNT", 600);
     EXPECT_EQ(audio().loopsPlaying(true), 0);
     EXPECT_EQ(audio().effect("ToolTapSFX.mp3"), 0);
     game.play(1);

@@ -23,7 +23,7 @@ constexpr Screenshape Screenshapes[]{{}, {"Wide", true, false}, {"VeryWide", fal
 class TestGame {
 public:
     explicit TestGame(Screenshape shape = {}) {
-        OpenStore(":memory:");
+        openStore(":memory:");
         store().setBool("HINTACTIVE", true);
         store().setInt("HINTCOUNT", -1);
         store().setInt("LIFECOUNT", -1);
@@ -31,8 +31,8 @@ public:
         SHOPENABLE = ISSHOPRETURN = ISNETWORK = ISREWARDLOADED = false;
         REWARDCOINS = RATELEVELCOUNT = MapCounter = LevelCounter = PROMOVAL = 0;
         LEVELNO = 1;
-        SwitchMusic(true);
-        SwitchEffects(true);
+        switchMusic(true);
+        switchEffects(true);
         audio().stopAll();
         dice().seed(1);                 // each run is like the one before
     }

@@ -73,7 +73,7 @@ int main(int count, char** arguments) try {
     Screen screen(width, height, false);
     decodePicturesAhead(true);
     TestGame game;
-    PrepareGame(width, height);
+    prepareGame(width, height);
     if (options.count("--all")) return showWholeLevel(screen, game, scene, option("-o", "build/l" + scene)), 0;
     if (options.count("--reach")) return checkReach(screen, game, scene), 0;
     if (options.count("--jumps")) return checkJumps(game, scene), 0;

@@ -11,12 +11,12 @@ static Button& addPanel(Node& parent, const std::string& picture, Vec2 place) {
 }
 
 static Label& addNumber(Node& panel, float x) {
-    return Write(panel, "", {x, panel.middle().y}, {.size = 35, .color = PanelText});
+    return write(panel, "", {x, panel.middle().y}, {.size = 35, .color = PanelText});
 }
 
 static void show(Label& label, int count, int longest) {
     constexpr int unlimited = -1;
-    Rewrite(label, count == unlimited ? "∞" : std::to_string(count), longest);
+    rewrite(label, count == unlimited ? "∞" : std::to_string(count), longest);
     if (count != unlimited) return;
     label.resize(1.8f);                 // the sign is much smaller than a digit, and lies lower
     label.anchor.y = .47f;
@@ -29,14 +29,14 @@ CounterPanels::CounterPanels(Node& parent, const CounterPlaces& places)
       livesPlusIcon(SH.GetSprite(livesPanel, .5f, "Plus_Icon.png", {69, 61})),
       hintPlusIcon(SH.GetSprite(hintPanel, .5f, "Plus_Icon.png", {131, 33})),
       coinsPlusIcon(SH.GetSprite(coinsPanel, .5f, "Plus_Icon.png", {156, 34})),
-      livesLabel(Write(livesPanel, "", livesPanel.middle(), {.font = PanelFont, .size = 32})),
+      livesLabel(write(livesPanel, "", livesPanel.middle(), {.font = PanelFont, .size = 32})),
       hintLabel(addNumber(hintPanel, 90)),
       coinsLabel(addNumber(coinsPanel, 101)) {
     refresh();
 }
 
 void CounterPanels::refresh() {
-    ReloadCounters();
+    reloadCounters();
     show(livesLabel, LIFECOUNT, 60);
     show(hintLabel, HINTCOUNT, 40);
     show(coinsLabel, COINCOUNT, 67);

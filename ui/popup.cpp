@@ -53,7 +53,7 @@ Button& Popup::addChoice(const std::string& picture, Vec2 place, std::function<v
     Button& button = addButton(picture, place, {}, scale);
     button.tapped = [this, &button, tapped = std::move(tapped)] {
         if (!isOpen()) return;
-        Press(button);
+        press(button);
         tapped();
     };
     return button;

@@ -10,4 +10,4 @@ ScreenLayer::ScreenLayer() {
 
 bool isWide() { return IPhone5 || IPhone10; }
 
-Vec2 TopPlace(float x, float veryWideX) { return {IPhone10 ? veryWideX : x, isWide() ? 650.f : 700.f}; }
+Vec2 topPlace(float x, float veryWideX) { return {IPhone10 ? veryWideX : x, isWide() ? 650.f : 700.f}; }

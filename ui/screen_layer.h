@@ -13,10 +13,10 @@ protected:
 // Wide or very wide.
 bool isWide();
 // A place at the top edge, which lies further in on wide screens.
-Vec2 TopPlace(float x, float veryWideX);
+Vec2 topPlace(float x, float veryWideX);
 
 template <class Screen, class... Arguments>
-std::unique_ptr<Scene> SceneOf(const std::string& name, Arguments&&... arguments) {
+std::unique_ptr<Scene> sceneOf(const std::string& name, Arguments&&... arguments) {
     auto scene = std::make_unique<Scene>();
     scene->name = name;
     scene->add(std::make_unique<Screen>(std::forward<Arguments>(arguments)...)).name = "CurrentScene";

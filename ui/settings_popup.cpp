@@ -9,12 +9,12 @@ SettingsPopup::SettingsPopup()
     : Popup("Stng_Pop.png", MiddleOfScreen, 1.3f),
       effectsSwitch(addButton("Stng_Music_1.png", {225, 232}, [this] {
           SH.PlaySimpleEffect(Click);
-          SwitchEffects(!EFFECTFLAG);
+          switchEffects(!EFFECTFLAG);
           showSettings();
       })),
       musicSwitch(addButton("Stng_Sound_1.png", {225, 160}, [this] {
           SH.PlaySimpleEffect(Click);
-          SwitchMusic(!MUSIC);
+          switchMusic(!MUSIC);
           showSettings();
       })),
       effectsTick(SH.GetSprite(panel, 1, "Stng_Tick.png", {275, 232})),

@@ -7,7 +7,7 @@
 #include "ui/free_gift.h"
 #include "ui/screen_layer.h"
 
-std::unique_ptr<Scene> ShopScreen::createScene() { return SceneOf<ShopScreen>("ShopScreen"); }
+std::unique_ptr<Scene> ShopScreen::createScene() { return sceneOf<ShopScreen>("ShopScreen"); }
 
 ShopScreen::ShopScreen()
     : coinPage(add(std::make_unique<Popup>("Shop_Pop.png"))),
@@ -41,7 +41,7 @@ bool ShopScreen::touchBegan(const Touch&) { return SHOPENABLE; }
 void ShopScreen::openGift() {
     if (!coinPage.isOpen()) return;
     SH.PlaySimpleEffect("ToolTapSFX.mp3");
-    if (ShowVideo(GiftCoins)) return;
+    if (showVideo(GiftCoins)) return;
     coinPage.vanish();
     message.show(ISNETWORK ? NoVideo : NoInternet, [this] { leaveAfter(.25f); });
 }

@@ -177,7 +177,7 @@ bool Level::touchBegan(const Touch& touch) {
 }
 
 void Level::hint() {
-    Press(topPanel.hintPanel);
+    press(topPanel.hintPanel);
     auto toDo = openTasks();
     if (!toDo.empty()) topPanel.showHint(placeOf(toDo.front()));
 }

@@ -161,7 +161,7 @@ template <class L>
 class LevelOf : public Level {
 public:
     static std::unique_ptr<Scene> createScene() {
-        auto scene = SceneOf<L>("PlayArea");
+        auto scene = sceneOf<L>("PlayArea");
         dynamic_cast<LevelOf&>(*scene->child("CurrentScene")).open();
         return scene;
     }

@@ -55,7 +55,7 @@ void Tray::show(bool visible) {
 bool Tray::turnPage(Vec2 point) {
     for (auto [arrow, step] : {std::pair{next, 1}, {previous, -1}}) {
         if (arrow->opacity == 0 || !arrow->box().contains(point)) continue;
-        Press(*arrow);
+        press(*arrow);
         turnTo(shownPage + step);
         return true;
     }
