@@ -6,7 +6,7 @@
 
 #include "engine/store.h"
 #include "game/game_state.h"
-#include "levels/level_list.h"
+#include "game/level_list.h"
 #include "screens/main_screen.h"
 #include "screens/map_level_screen.h"
 #include "screens/sub_level_screen.h"

@@ -9,7 +9,7 @@
 #include "engine/sprite.h"
 #include "engine/stage.h"
 #include "game/game_state.h"
-#include "levels/level_list.h"
+#include "game/level_list.h"
 #include "screens/map_level_screen.h"
 
 namespace {

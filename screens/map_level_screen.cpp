@@ -2,8 +2,8 @@
 
 #include "engine/dice.h"
 #include "game/game_state.h"
+#include "game/level_list.h"
 #include "helpers/sprite_helper.h"
-#include "levels/level_list.h"
 #include "screens/main_screen.h"
 #include "screens/sub_level_screen.h"
 

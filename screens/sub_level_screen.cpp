@@ -5,9 +5,9 @@
 #include "bridge/ad_helper.h"
 #include "engine/audio.h"
 #include "game/game_state.h"
+#include "game/level_list.h"
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
-#include "levels/level_list.h"
 #include "screens/map_level_screen.h"
 #include "screens/paged_screen.h"
 

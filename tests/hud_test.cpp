@@ -1,8 +1,8 @@
 // The top panel over a level: time, coins, and each pop-up's way in and out.
 #include "engine/audio.h"
 #include "engine/store.h"
+#include "game/level_list.h"
 #include "helpers/sprite_helper.h"
-#include "levels/level_list.h"
 #include "tests/hud_game.h"
 
 namespace {

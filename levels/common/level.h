@@ -4,10 +4,10 @@
 
 #include <array>
 
+#include "game/level_list.h"
 #include "levels/common/plan.h"
 #include "levels/common/story.h"
 #include "levels/common/tray.h"
-#include "levels/level_list.h"
 #include "ui/screen_layer.h"
 
 class TopPanel;

@@ -1,9 +1,10 @@
-#include "levels/level_list.h"
+#include "game/level_list.h"
 
 #include <algorithm>
 #include <array>
 #include <stdexcept>
 
+#include "engine/slip.h"
 #include "game/game_state.h"
 
 static constexpr LevelInfo Levels[]{
@@ -131,6 +132,10 @@ int firstLevelOf(int world) {
 
 std::unique_ptr<Scene> createLevel(int number) {
     if (number < 1 || number > LastLevel) return nullptr;
+    if (!levels()[number]) {
+        slip(levelName(number) + " stands in the list of levels, but no file enters it: see its last line");
+        return nullptr;
+    }
     auto level = levels()[number]();
     if (LEVELNO != number) throw std::logic_error(levelName(number) + ": its plan says " + std::to_string(LEVELNO));
     return level;

@@ -18,7 +18,7 @@ const LevelInfo& levelInfo(int number);
 std::string levelName(int number);                      // that of its class
 int worldOf(int level);
 int firstLevelOf(int world);
-std::unique_ptr<Scene> createLevel(int number);         // nothing beyond the last one
+std::unique_ptr<Scene> createLevel(int number);         // nothing where there is none
 
 // Each level enters itself by the last line of its file.
 struct LevelEntry {
