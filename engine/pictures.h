@@ -57,7 +57,5 @@ void decodePicturesAgain();
 // Lets go of the pictures that nobody shows any more.
 void forgetUnusedPictures();
 
-// Nothing, if the file is missing or damaged.
-SDL_Surface* loadPicture(const std::string& path);
 // For textures of pictures and labels: colours multiplied by their opacity. Nothing stays nothing.
 SDL_Surface* readyForScreen(SDL_Surface* straight);

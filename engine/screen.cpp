@@ -6,6 +6,7 @@
 #include <SDL_image.h>
 
 #include "engine/painter.h"
+#include "engine/picture_file.h"
 #include "engine/pictures.h"
 #include "engine/stage.h"
 

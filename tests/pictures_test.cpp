@@ -1,5 +1,5 @@
 // What the game makes of files that are damaged.
-#include "engine/pictures.h"
+#include "engine/picture_file.h"
 
 #include <fstream>
 #include <iterator>
