@@ -1,4 +1,5 @@
-// Small things that every scene does in the same way: sprites, labels, particles, sounds and pointing arrows.
+// Small things that every scene does in the same way: sprites, labels, particles, sounds and pointing arrows. Some
+// of them have no caller yet, as those that point with a hand or lead in from beyond the screen's edge.
 #pragma once
 
 #include <string>

@@ -1,8 +1,7 @@
 // How the repairs of the city street hang together, in whatever order a child does them.
 #include <gtest/gtest.h>
 
-#include "levels/common/level.h"
-#include "tests/test_game.h"
+#include "tests/level_player.h"
 
 namespace {
 
@@ -11,7 +10,7 @@ protected:
     CityTest() { open(); }
     void open() {
         stage().show(createLevel(5));
-        level = dynamic_cast<Level*>(stage().scene()->child("CurrentScene"));
+        level = currentLevel();
         game.play(7);
     }
     void mend(const std::vector<int>& tasks) {

@@ -1,4 +1,4 @@
-// Plays a level as a child would, by touches only: turns the tray's pages, drags tools to spots, waits.
+// Levels as the tests and tools play them.
 #pragma once
 
 #include <stdexcept>
@@ -7,6 +7,10 @@
 #include "levels/common/level.h"
 #include "tests/test_game.h"
 
+// Nothing while another screen is open.
+inline Level* currentLevel() { return dynamic_cast<Level*>(stage().scene()->child("CurrentScene")); }
+
+// Plays as a child would, by touches only: turns the tray's pages, drags tools to spots, waits.
 class LevelPlayer {
 public:
     LevelPlayer(TestGame& game, Level& level) : game(game), level(level) {}
@@ -67,7 +71,7 @@ struct LevelGame : TestGame {
 
     static Level& open(int number) {
         stage().show(createLevel(number));
-        return dynamic_cast<Level&>(*stage().scene()->child("CurrentScene"));
+        return *currentLevel();
     }
 
     bool shows(const std::string& picture) const {

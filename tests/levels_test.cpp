@@ -334,7 +334,7 @@ void play(std::function<void(Sketch&)> build, std::function<void(Repair&)> tell)
     TestGame game;
     Sketch::build = build, Sketch::tell = tell;
     stage().show(Sketch::createScene());
-    dynamic_cast<Level&>(*stage().scene()->child("CurrentScene")).RightToolEffect(1, 1);
+    currentLevel()->RightToolEffect(1, 1);
     game.play(2);
 }
 
@@ -387,7 +387,7 @@ TEST(Rooms, SmokeOnceTheyAreEntered) {
     };
     Sketch::tell = {};
     stage().show(Sketch::createScene());
-    LevelPlayer player(game, dynamic_cast<Level&>(*stage().scene()->child("CurrentScene")));
+    LevelPlayer player(game, *currentLevel());
     EXPECT_FALSE(smoke[0]->emitting());
     game.play(5);
     EXPECT_TRUE(smoke[0]->emitting() && !smoke[1]->emitting());
@@ -421,7 +421,7 @@ TEST(AnyLevel, SurvivesWildFingers) {
         LevelGame game(number);
         dice().seed(static_cast<unsigned>(number));
         WildFingers(somewhereBelowTheHud).touch(1000);
-        auto* level = dynamic_cast<Level*>(stage().scene()->child("CurrentScene"));     // they may be in the next one
+        Level* level = currentLevel();           // they may be in the next one
         if (level && !level->openTasks().empty()) LevelPlayer(game, *level).waitForTray();
     }
 }

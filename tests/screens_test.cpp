@@ -9,8 +9,8 @@
 #include "engine/dice.h"
 #include "engine/store.h"
 #include "game/links.h"
-#include "levels/common/level.h"
 #include "screens/sub_level_screen.h"
+#include "tests/level_player.h"
 #include "tests/phone_game.h"
 #include "tests/wild_fingers.h"
 
@@ -52,7 +52,7 @@ TEST_P(EveryShape, FromTheTitleToALevelAndBack) {
     game.tapAndWait("Unlock_map_1.png", .35f + UntilOpen);
     ASSERT_EQ(game.screen(), "SubLevelScreen1");
     game.tapAndWait("Level_SubLevel_2.png", 1);
-    ASSERT_TRUE(dynamic_cast<Level*>(stage().scene()->child("CurrentScene")));
+    ASSERT_TRUE(currentLevel());
     EXPECT_EQ(LEVELNO, 2);
 
     game.tapAndWait("MS_Setting.png");
@@ -165,7 +165,7 @@ TEST(Screens, OnlyTheTitleNeedsAFastNetwork) {
     EXPECT_TRUE(game.sees("NO NETWORK"));
     game.open("list1");
     game.tapAndWait("Level_SubLevel_1.png");
-    EXPECT_TRUE(dynamic_cast<Level*>(stage().scene()->child("CurrentScene")));
+    EXPECT_TRUE(currentLevel());
 }
 
 TEST(Screens, TheShopLeavesTheCountersRight) {

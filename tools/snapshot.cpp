@@ -82,7 +82,7 @@ int main(int count, char** arguments) try {
     useJava(std::make_unique<Desktop>(!options.count("--offline")));
     std::optional<SDL_Rect> near;
     stage().show(createScene(scene));
-    if (auto level = dynamic_cast<Level*>(stage().scene()->child("CurrentScene"))) {
+    if (auto level = currentLevel()) {
         LevelPlayer player(game, *level);
         for (int task : done) player.mend(task);
         if (!done.empty()) game.play(2);        // the stars and the tick vanish
