@@ -11,26 +11,8 @@
 #include "game/links.h"
 #include "screens/main_screen.h"
 
-static void writeNoStars(int firstLevel, int lastLevel) {
-    for (int level = firstLevel; level <= lastLevel; ++level)
-        store().setDefault("STARCOUNT" + std::to_string(level), 0);
-}
-
-static void beginFirstGame(const std::tm& today) {
-    const std::pair<const char*, int> firstValues[] = {
-        {"HINTACTIVE", false}, {"MUSIC", 1}, {"EFFECTFLAG", 1},
-        {"DAY", today.tm_mday}, {"MONTH", today.tm_mon}, {"YEAR", today.tm_year}, {"FIRSTLOGINOFDAY", false},
-        {"HINTCOUNT", -1}, {"COINCOUNT", 500}, {"LIFECOUNT", -1}, {"SCORECOUNT", 0}, {"LEVELCOUNT", 0},
-    };
-    for (auto& [key, value] : firstValues) store().setDefault(key, value);
-    writeNoStars(1, 50);
-    store().setBool("FIRSTTIME", true);     // last: a first launch that was cut short is made up for
-    store().flush();
-}
-
 static void loadGame() {
-    MUSIC = store().getInt("MUSIC");
-    EFFECTFLAG = store().getInt("EFFECTFLAG");
+    loadSettings();
     reloadCounters();
     SCORECOUNT = store().getInt("SCORECOUNT");
     DAY = store().getInt("DAY");
@@ -39,7 +21,9 @@ static void loadGame() {
 }
 
 static void beginNewDay(const std::tm& today) {
-    DAY = today.tm_mday, MONTH = today.tm_mon, YEAR = today.tm_year;
+    DAY = today.tm_mday;
+    MONTH = today.tm_mon;
+    YEAR = today.tm_year;
     store().setInt("DAY", DAY);
     store().setInt("MONTH", MONTH);
     store().setInt("YEAR", YEAR);
@@ -55,17 +39,10 @@ static void measureScreen(int width, int height) {
 void prepareGame(int screenWidth, int screenHeight) {
     std::time_t now = std::time(nullptr);
     const std::tm today = *std::localtime(&now);
-    if (!store().getBool("FIRSTTIME")) beginFirstGame(today);
-    if (!store().getBool("SECONDTIME")) {   // games begun when there were only 50 levels
-        writeNoStars(51, 200);
-        store().setBool("SECONDTIME", true);
-    }
     loadGame();
     if (today.tm_year != YEAR || today.tm_mon != MONTH || today.tm_mday != DAY) beginNewDay(today);
     measureScreen(screenWidth, screenHeight);
     CustomClass::init();
-    audio().switchEffects(EFFECTFLAG);
-    PlaySoundBG();
     std::copy(PromotionLinks.begin(), PromotionLinks.end(), PromoUrl.begin() + 1);
 }
 

@@ -12,7 +12,7 @@ void slip(const std::string& what) {
     std::fprintf(stderr, "%s\n", sentence.c_str());
 }
 
-void nameSlipsAfter(const std::string& level) { place = level; }
+void nameSlipsAfter(const std::string& scene) { place = scene; }
 
 SlipsThrow::SlipsThrow() { ++throwing; }
 SlipsThrow::~SlipsThrow() { --throwing; }

@@ -5,8 +5,8 @@
 #include <string>
 
 void slip(const std::string& what);
-// Which level they are in, from now on.
-void nameSlipsAfter(const std::string& level);
+// Which screen or level they are in, from now on.
+void nameSlipsAfter(const std::string& scene);
 
 // As long as one lives, slips throw.
 class SlipsThrow {

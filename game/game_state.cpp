@@ -27,26 +27,40 @@ static std::unique_ptr<Store> opened;
 
 Store& store() { return *opened; }
 
+// They leave alone what the player has already.
+static void writeFirstValues() {
+    constexpr int levelsWithStars = 200;
+    constexpr std::pair<const char*, int> firstValues[] = {
+        {"FIRSTTIME", true}, {"SECONDTIME", true}, {"HINTACTIVE", false}, {"FIRSTLOGINOFDAY", false},
+        {"MUSIC", 1}, {"EFFECTFLAG", 1}, {"HINTCOUNT", -1}, {"COINCOUNT", 500}, {"LIFECOUNT", -1},
+        {"SCORECOUNT", 0}, {"LEVELCOUNT", 0},
+    };
+    for (auto& [key, value] : firstValues) store().setDefault(key, value);
+    for (int level = 1; level <= levelsWithStars; ++level) store().setDefault("STARCOUNT" + std::to_string(level), 0);
+}
+
 void openStore(const std::string& file) {
     opened.reset();                     // the same file may be opened again
     opened = std::make_unique<Store>(file);
+    writeFirstValues();
 }
 
 // The saved game may have been found only now, with other numbers and switches.
 static void flushAndReload() {
     store().flush();
     reloadCounters();
-    EFFECTFLAG = store().getInt("EFFECTFLAG");
-    audio().switchEffects(EFFECTFLAG);
-    int musicBefore = std::exchange(MUSIC, store().getInt("MUSIC"));
-    if (MUSIC && !musicBefore) PlaySoundBG();
-    if (!MUSIC) audio().stop(BGSNDVAL);
+    loadSettings();
 }
 
 void save(int& counter, const std::string& key, int value) {
     store().setInt(key, value);
     flushAndReload();
     counter = store().getInt(key);
+}
+
+void saveSwitch(const std::string& key, bool on) {
+    store().setBool(key, on);
+    flushAndReload();
 }
 
 bool showVideo(int coins) {
@@ -68,14 +82,12 @@ void reloadCounters() {
     LIFECOUNT = store().getInt("LIFECOUNT");
 }
 
-void switchMusic(bool on) {
-    store().setBool("MUSIC", on);
-    flushAndReload();
-}
-
-void switchEffects(bool on) {
-    store().setBool("EFFECTFLAG", on);
-    flushAndReload();
+void loadSettings() {
+    EFFECTFLAG = store().getInt("EFFECTFLAG");
+    audio().switchEffects(EFFECTFLAG);
+    MUSIC = store().getInt("MUSIC");
+    if (!MUSIC) audio().stop(BGSNDVAL);
+    else if (!audio().playing(BGSNDVAL)) PlaySoundBG();
 }
 
 void PlaySoundBG() {

@@ -23,12 +23,13 @@ extern int MapCounter, LevelCounter;    // the page that the world map and the l
 extern int PROMOVAL;                    // which promotion is shown, 1 to 4
 extern std::array<std::string, 10> PromoUrl;
 
-// Opened at start-up; app/start.cpp writes the first value of every key.
+// Opened at start-up. Every key has a value from then on: what the player has, or its first one.
 Store& store();
 void openStore(const std::string& file);
 
-// Changes a counter and keeps it at once.
+// Changes a counter or a switch, and keeps it at once.
 void save(int& counter, const std::string& key, int value);
+void saveSwitch(const std::string& key, bool on);
 // Shows a video that pays so many coins, if there is one, and a network.
 bool showVideo(int coins);
 // For a video that was watched to its end. Answers the coins that it has brought.
@@ -36,8 +37,8 @@ int payReward();
 // The counters that the shop and other screens may have changed.
 void reloadCounters();
 
-void switchMusic(bool on);
-void switchEffects(bool on);
+// Music and effects are heard as the player has switched them.
+void loadSettings();
 // The background music from its beginning, when it is switched on.
 void PlaySoundBG();
 

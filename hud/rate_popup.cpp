@@ -2,7 +2,6 @@
 
 #include "bridge/app_activity.h"
 #include "engine/button.h"
-#include "engine/store.h"
 #include "game/game_state.h"
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
@@ -30,7 +29,6 @@ void RatePopup::close() { act().scaleTo(0, .2f); }
 void RatePopup::rate() {
     showReview();
     ISRATEACTIVE = true;
-    store().setBool("ISRATEACTIVE", true);
-    store().flush();
+    saveSwitch("ISRATEACTIVE", true);
     close();
 }

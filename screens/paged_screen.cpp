@@ -23,9 +23,11 @@ PagedScreen::PagedScreen(const Ways& ways, float arrowHeight)
     SH.GetSprite(*this, 1, "Level_BG.png", MiddleOfScreen, -1);
     pageView.position = {-130, 22};
     pageView.listens = false;
-    for (Button* arrow : {&nextArrow, &prevArrow}) arrow->visible = false, arrow->opacity = 0;
-    store().setBool("HINTACTIVE", true);        // whoever has found the way here needs no lesson
-    store().flush();
+    for (Button* arrow : {&nextArrow, &prevArrow}) {
+        arrow->visible = false;
+        arrow->opacity = 0;
+    }
+    saveSwitch("HINTACTIVE", true);             // whoever has found the way here needs no lesson
     updateEveryTick();
 }
 
@@ -56,7 +58,7 @@ void PagedScreen::turnPage(Button& arrow, int by) {
     bounce(arrow, .2f);
     SH.PlaySimpleEffect(Tap);
     int page = pageView.page() + by;
-    Screen beyond = page < 0 ? ways.before : page < pageView.pageCount() ? nullptr : ways.after;
+    CreateScene beyond = page < 0 ? ways.before : page < pageView.pageCount() ? nullptr : ways.after;
     if (beyond) stage().show(beyond(), .5f, Crossing::Blend);
     else pageView.scrollTo(page);
 }

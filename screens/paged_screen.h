@@ -7,13 +7,13 @@
 
 class PagedScreen : public ScreenLayer {
 public:
-    using Screen = std::unique_ptr<Scene> (*)();
+    using CreateScene = std::unique_ptr<Scene> (*)();
     void update(float seconds) override;
 
 protected:
     // Where its buttons lead. An arrow past the first or the last page may lead to another screen, or nowhere.
     struct Ways {
-        Screen back, before = nullptr, after = nullptr;
+        CreateScene back, before = nullptr, after = nullptr;
     };
     PagedScreen(const Ways& ways, float arrowHeight);
 

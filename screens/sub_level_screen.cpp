@@ -16,7 +16,7 @@ constexpr int LevelsOnAPage = 4;
 struct World {
     const char* pictures;
     float numberSize, titleSize;
-    PagedScreen::Screen before, after;  // the worlds beside it
+    PagedScreen::CreateScene before, after;  // the worlds beside it
 };
 
 constexpr std::array Worlds{

@@ -29,7 +29,6 @@ public:
         auto ownPhone = std::make_unique<TestPhone>();
         phone = ownPhone.get();
         useJava(std::move(ownPhone));
-        setCoins(500);
     }
     ~PhoneGame() { useJava(std::make_unique<Desktop>(true)); }
 

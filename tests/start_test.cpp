@@ -27,8 +27,8 @@ TEST(Start, LaterLaunchesKeepWhatThePlayerHas) {
     prepareGame(1920, 1080);
     audio().stopAll();
     save(COINCOUNT, "COINCOUNT", 1250);
-    switchMusic(false);
-    switchEffects(false);
+    saveSwitch("MUSIC", false);
+    saveSwitch("EFFECTFLAG", false);
     store().setInt("STARCOUNT7", 3);
     store().setInt("STARCOUNT77", 2);
     COINCOUNT = MUSIC = EFFECTFLAG = -5;
@@ -109,7 +109,7 @@ TEST(Background, StopsTheClockAndTheMusicBeginsAnew) {
     comeToForeground();                         // told twice
     EXPECT_EQ(audio().loopsPlaying(true), 1);
 
-    switchMusic(false);
+    saveSwitch("MUSIC", false);
     goToBackground();
     comeToForeground();
     EXPECT_EQ(audio().loopsPlaying(true), 0);

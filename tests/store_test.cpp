@@ -141,8 +141,8 @@ TEST_F(StoreTest, AGameThatBeganWithoutItsFileSavesOnlyWhatThePlayerChanged) {
     TestGame game;
     openStore(file);
     prepareGame(1024, 768);
-    switchMusic(false);
-    switchEffects(false);
+    saveSwitch("MUSIC", false);
+    saveSwitch("EFFECTFLAG", false);
     save(COINCOUNT, "COINCOUNT", 100);
     store().setInt("STARCOUNT1", 3);
     store().setInt("STARCOUNT2", 1);
@@ -153,11 +153,11 @@ TEST_F(StoreTest, AGameThatBeganWithoutItsFileSavesOnlyWhatThePlayerChanged) {
     openStore(file);
     prepareGame(1024, 768);
     EXPECT_EQ(COINCOUNT, 500);                  // a new game, as it seems
-    switchEffects(false), switchEffects(true);
+    saveSwitch("EFFECTFLAG", false), saveSwitch("EFFECTFLAG", true);
     store().setInt("STARCOUNT1", 1);
     store().setInt("STARCOUNT2", 2);
     other.reset();
-    switchEffects(true);
+    saveSwitch("EFFECTFLAG", true);
     EXPECT_EQ(COINCOUNT, 100);                  // found again
 
     openStore(file);
@@ -173,8 +173,8 @@ TEST_F(StoreTest, AGameThatFindsItsFileLaterHeedsItsSwitchesAtOnce) {
     TestGame game;
     openStore(file);
     prepareGame(1024, 768);
-    switchMusic(false);
-    switchEffects(false);
+    saveSwitch("MUSIC", false);
+    saveSwitch("EFFECTFLAG", false);
     openStore(":memory:");
     std::optional<OtherProgram> other(file);
     other->hold();

@@ -24,15 +24,11 @@ class TestGame {
 public:
     explicit TestGame(Screenshape shape = {}) {
         openStore(":memory:");
-        store().setBool("HINTACTIVE", true);
-        store().setInt("HINTCOUNT", -1);
-        store().setInt("LIFECOUNT", -1);
+        saveSwitch("HINTACTIVE", true);
         IPhone5 = shape.wide, IPhone10 = shape.veryWide;
         SHOPENABLE = ISSHOPRETURN = ISNETWORK = ISREWARDLOADED = false;
         REWARDCOINS = RATELEVELCOUNT = MapCounter = LevelCounter = PROMOVAL = 0;
         LEVELNO = 1;
-        switchMusic(true);
-        switchEffects(true);
         audio().stopAll();
         dice().seed(1);                 // each run is like the one before
     }

@@ -5,29 +5,28 @@
 
 static const char* const Click = "ToolTapSFX.mp3";
 
-SettingsPopup::SettingsPopup()
-    : Popup("Stng_Pop.png", MiddleOfScreen, 1.3f),
-      effectsSwitch(addButton("Stng_Music_1.png", {225, 232}, [this] {
-          SH.PlaySimpleEffect(Click);
-          switchEffects(!EFFECTFLAG);
-          showSettings();
-      })),
-      musicSwitch(addButton("Stng_Sound_1.png", {225, 160}, [this] {
-          SH.PlaySimpleEffect(Click);
-          switchMusic(!MUSIC);
-          showSettings();
-      })),
-      effectsTick(SH.GetSprite(panel, 1, "Stng_Tick.png", {275, 232})),
-      musicTick(SH.GetSprite(panel, 1, "Stng_Tick.png", {275, 161})) {
+SettingsPopup::SettingsPopup() : Popup("Stng_Pop.png", MiddleOfScreen, 1.3f) {
+    // The pictures named after music belong to the effects, and those named after sound to the music.
+    addSwitch(EFFECTFLAG, "EFFECTFLAG", "Stng_Music_%d.png", 232);
+    addSwitch(MUSIC, "MUSIC", "Stng_Sound_%d.png", 160);
     addButton("Stng_Cls.png", {325, 325}, [this] {
         SH.PlaySimpleEffect(Click);
         close();
     }, .9f);
 }
 
+void SettingsPopup::addSwitch(const int& on, const std::string& key, const std::string& pictures, float height) {
+    Button& button = addButton(numbered(pictures, 1), {225, height}, [this, &on, key] {
+        SH.PlaySimpleEffect(Click);
+        saveSwitch(key, !on);
+        showSettings();
+    });
+    switches.push_back({on, pictures, button, SH.GetSprite(panel, 1, "Stng_Tick.png", {275, height})});
+}
+
 void SettingsPopup::showSettings() {
-    effectsSwitch.setPicture(EFFECTFLAG ? "Stng_Music_1.png" : "Stng_Music_2.png");
-    effectsTick.visible = EFFECTFLAG;
-    musicSwitch.setPicture(MUSIC ? "Stng_Sound_1.png" : "Stng_Sound_2.png");
-    musicTick.visible = MUSIC;
+    for (auto& each : switches) {
+        each.button.setPicture(numbered(each.pictures, each.on ? 1 : 2));
+        each.tick.visible = each.on;
+    }
 }

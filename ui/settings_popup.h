@@ -8,9 +8,15 @@ public:
     SettingsPopup();
 
 private:
+    struct Switch {
+        const int& on;
+        std::string pictures;           // 1 on, 2 off
+        Button& button;
+        Sprite& tick;
+    };
+    void addSwitch(const int& on, const std::string& key, const std::string& pictures, float height);
     void opening() override { showSettings(); }
     void showSettings();
 
-    Button &effectsSwitch, &musicSwitch;
-    Sprite &effectsTick, &musicTick;
+    std::vector<Switch> switches;
 };

@@ -63,7 +63,8 @@ void tumbleOffRack(Story& s, Node& rack, const Several& behind, const Several& b
 
 void glueSeatOn(Repair& r, Sprite& seat, const SeatGluing& how) {
     constexpr Vec2 aside{40, -89};
-    r.on(seat).moveTo(seat.home + aside, .25f).at(2.65f).jumpTo(seat.home, 50, .5f).dissolveInto("L34_CPressSeatF.png", .3f);
+    r.on(seat).moveTo(seat.home + aside, .25f).at(2.65f).jumpTo(seat.home, 50, .5f)
+        .dissolveInto("L34_CPressSeatF.png", .3f);
     r.tool().moveTo(how.from, .25f).moveTo(how.left, .75f).moveTo(how.right, .4f).moveTo(how.to, .75f)
         .moveTo(how.leave, .5f).leave(.4f);
     r.loop("cream rub.mp3", .25f, 2.65f);
