@@ -88,7 +88,7 @@ private:
 
     void wipeWall(Repair& r) {
         rub(r, {&handPrints, &muddySun},
-            {.from = {928, 434}, .to = {964, 373}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist",
+            {.from = {928, 434}, .to = {952, 393}, .sound = "sponge rub.mp3", .puffs = "L2_SoapPar.plist",
              .handBack = 3.25f});
     }
 
