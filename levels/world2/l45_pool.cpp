@@ -112,7 +112,7 @@ private:
     }
 
     void clearUpFood(Repair& r) {
-        handOverTo(r, bin).at(3.25f).leave(.5f);
+        handOverTo(r, bin, {.sound = ""}).at(3.25f).leave(.5f);
         r.inTurn(dishes, .5f, .5f,
                  Act().hopInto({398, 570}, {.height = 100, .soundAt = 0, .fadeAt = .5f}));
         r.on(floorWiper).at(3.25f).fadeIn(0).times(3, toAndFro({390, 470}, {556, 517}, .5f)).park();
