@@ -113,7 +113,8 @@ private:
 
     // Once it lies it has pictures of its own, in which it runs out.
     static void tipOver(Story& s, Sprite& flask, const std::string& lying, Vec2 toTheirPlace) {
-        s.on(flask).at(.4f).turnTo(-90, .5f).turnTo(0, 0).moveBy(toTheirPlace, 0).frames(lying, 2, 3, .35f);
+        s.on(flask).at(.4f).turnTo(-90, .5f).picture(numbered(lying, 2)).turnTo(0, 0).moveBy(toTheirPlace, 0)
+            .frames(lying, 2, 3, .35f);
     }
 
     // Full again.
@@ -185,9 +186,9 @@ private:
     }
 
     void glueScale(Repair& r) {
-        work(r, r.tool().moveTo({550, 570}, .25f),
-             {.doing = Act().moveTo({547, 560}, .5f).moveTo({549, 549}, .5f).moveTo({545, 539}, .5f)
-                           .moveTo({543, 528}, .5f),
+        work(r, r.tool().moveTo({550, 592}, .25f),
+             {.doing = Act().moveTo({547, 583}, .5f).moveTo({549, 574}, .5f).moveTo({545, 566}, .5f)
+                           .moveTo({543, 557}, .5f),
               .sound = "cream rub.mp3", .leave = {32, -14}, .leaving = .25f});
         r.on(scaleArm).at(2).sound("ExitSFX.mp3").jumpTo(armOnScale, 35, .5f).also().turnTo(16, .5f).park();
         r.on(scalePost).at(2.5f).park();
