@@ -66,7 +66,8 @@ private:
     Sprite& gasPipeGap = sprite("L52_BPoint.png", {975, 581});
     Particles& gas = particles("L24_OxyLeak.plist", {963, 587}, {.scale = 0, .turn = 105, .running = false});
     Sprite& gasValve = sprite("L52_Valve.png", {974, 592});
-    Sprite& wrench = sprite("L52_Wrench.png", {945, 554}, {.scale = .85f, .opacity = 0, .anchor = {.835f, .83f}});
+    Sprite& wrench = sprite("L52_Wrench.png", {976, 550},
+                            {.scale = .85f, .opacity = 0, .turn = -45, .anchor = {.835f, .83f}});
     Sprite& forklift = sprite("L52_Loader0.png", {528, 507});
     Sprite& fork = sprite(forklift, "L52_LoaderF.png", {87, 63});
     Sprite& brokenMast = sprite(forklift, "L52_LoaderB1.png", {31, 63}, {.opacity = 0, .anchor = {.18f, .49f}});
@@ -175,8 +176,8 @@ private:
 
     void nailSignUp(Repair& r) {
         r.on(sign).stopOthers().turnTo(0, .5f);
-        r.tool().moveTo({263, 260}, .25f).at(.75f).moveTo({228, 265}, .5f).times(3, strike())
-            .moveTo({263, 260}, .25f).leave();
+        r.tool().moveTo({262, 232}, .25f).at(.75f).moveTo({228, 265}, .5f).times(3, strike())
+            .moveTo({262, 232}, .25f).leave();
         r.on(nail).at(.5f).fadeIn(0).at(2.6f).picture("L60_HPin3.png");
         r.finish(3.5f);
     }
@@ -205,7 +206,7 @@ private:
         r.on(gasValve).at(.5f).show();
         r.on(gasPipeGap).at(.5f).park();
         r.on(gas).at(4.25f).stopEmitting();
-        r.on(wrench).at(.35f).fadeIn(.25f).at(1.4f).moveTo({971, 593}, .35f).also().turnTo(-45, .35f)
+        r.on(wrench).at(.35f).fadeIn(.25f).at(1.4f).moveTo({971, 593}, .35f)
             .times(3, swing(5, .25f)).moveTo(wrench.position, .35f).also().fadeOut(.25f).park();
         r.loop("L1_Crain_Hook_Rotate.mp3", 1.75f, 4.75f);
         r.finish(5.1f);
