@@ -57,7 +57,7 @@ private:
     Sprite& ship = sprite("L55_Ship0.png", {1185, 425});
     Sprite& hullPatch = sprite(ship, "L55_Patch0.png", {232, 122}, {.opacity = 0});
     Sprite& craneLorry = sprite("L55_LCrane10.png", {529, 444});
-    Sprite& lorryArm = sprite(craneLorry, "L55_LCrane21.png", craneLorry.middle());
+    Sprite& lorryArm = sprite(craneLorry, "L55_LCrane21.png", {196, 184}, {.anchor = {.653f, .767f}});
     Sprite& lorryBedSide = sprite(craneLorry, "L55_LCrane3.png", craneLorry.middle());
     Sprite& lightBeam = sprite("L55_LightE.png", {509, 414});
     Sprite& cementOnTrowel = sprite(hand(5), "L53_Cement1.png", {21, 24}, {.scale = .5f, .visible = false});
@@ -139,7 +139,8 @@ private:
     void mendCraneLorry(Repair& r) {
         fitIn(r, craneLorry, "L55_LCrane10.png", {575, 469}, {.size = .75f, .turn = -58})
             .at(2.25f).driveOff({-100, -60});
-        r.on(lorryArm).at(.75f).frames("L55_LCrane2%d.png", 3, 1, .25f).picture("L55_LCrane24.png");
+        r.on(lorryArm).at(.75f).picture("L55_LCrane21.png").place({226, 127}).turnTo(68, 0)
+            .moveTo({196, 184}, .6f).also().turnTo(0, .6f).at(1.5f).then(turnCorner("L55_LCrane24.png"));
         r.finish(2.25f);
     }
 
