@@ -175,7 +175,7 @@ private:
             .at(1.55f).moveTo({552, 395}, .5f).also().turnTo(0, .5f)
             .moveTo({598, 391}, .5f).at(2.8f).moveTo({564, 395}, .5f).also().turnTo(30, .5f).leave(.25f);
         r.on(manholeCover).picture("L57_SHoleT.png")
-            .at(1.55f).turnTo(15, .5f).goHome(0, .5f, 0).at(2.8f).turnTo(0, .35f);
+            .at(1.55f).turnTo(15, .5f).moveTo(manholeCover.home, .5f).at(2.8f).turnTo(0, .35f);
         r.finish(3.55f);
     }
 
