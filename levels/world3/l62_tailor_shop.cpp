@@ -34,7 +34,7 @@ private:
     Sprite& tornCable = sprite("L62_Iron_3.png", {31, 444}, {.opacity = 0, .turn = -25, .anchor = {1, 1}});
     Particles& sparks = particles(tornCable, "L5_SparkPar.plist", {20, 25}, {.scale = .7f, .visible = false});
     Sprite& scraps = sprite("L62_MDust_1.png", {979, 245}, {.scale = 0, .anchor = {.5f, 0}});
-    Sprite& sprayBottle = sprite("L62_MDust_2.png", {923, 264}, {.opacity = 0});
+    Sprite& sprayBottle = sprite("L62_MDust_2.png", {940, 282}, {.opacity = 0});
     Sprite& dustpan = sprite("L62_MDust_3.png", {1000, 325}, {.opacity = 0, .fadesChildren = true});
     Sprite& sweepings = sprite(dustpan, "L62_MDust_1.png", {52, 38}, {.scale = 0, .anchor = {.5f, 0}});
     Sprite& chairLegs = sprite("L62_Chair_1.png", {121, 486});
@@ -203,7 +203,8 @@ private:
         passInto(r, sprayBottle).times(2, Act().scaleTo(.95f, .15f).scaleTo(1, .35f)).leave();
         r.sounds("L10_SpraySnd.mp3", {1, 1.5f});
         for (float time : {1.f, 1.5f})
-            r.puff(time, "L10_SprayPar.plist", sprayBottle, {69, 83}, {.seconds = .1f, .turn = 180, .z = -1});
+            r.puff(time, "L10_SprayPar.plist", sprayBottle, {69, 83},
+                   {.seconds = .1f, .scale = .6f, .turn = 180, .z = -1});
 
         const Act stroke = Act().sound("L1_ShovelSnd.mp3").moveTo({983, 246}, .5f)
                                .sound("L1_ShovelSnd.mp3").moveTo(dustpan.position, .5f);
