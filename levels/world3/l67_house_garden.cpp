@@ -105,7 +105,7 @@ private:
         Act spread;
         for (Vec2 place : {Vec2{673, 316}, {675, 359}, {631, 333}, {731, 331}, {687, 316}, {686, 364}, {731, 331}})
             spread.moveTo(place, .5f);
-        handOverTo(r, glue).moveTo({631, 333}, .35f).also().turnTo(-180, .35f).then(spread)
+        handOverTo(r, glue).wait(.1f).moveTo({631, 333}, .25f).also().turnTo(-180, .25f).then(spread)
             .moveTo({757, 240}, .35f).also().turnTo(0, .35f).leave();
         r.loop("cream rub.mp3", .9f, 4.4f);
         r.inTurn(glueOnTheLeft, 1.4f, .5f, Act().fadeIn(.35f));
@@ -123,7 +123,7 @@ private:
     }
 
     void changeSolarPanel(Repair& r) {
-        handOver(r, solarPanel.position, {.fadeAt = .5f});
+        handOver(r, solarPanel.position, {.fadeAt = .7f});
         r.on(solarPanelCrack).at(.5f).fadeOut(0);
         shine(r, .7f, {.from = {118, 570}, .to = {218, 510}});
         r.finish(1.05f);
