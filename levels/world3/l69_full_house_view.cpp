@@ -179,6 +179,7 @@ private:
 
     void sewUpCurtain(Repair& r) {
         handOver(r, r.spot, Gliding);
+        r.tool().at(.15f).times(2, rocking(14, .15f));
         crossFade(r, {&tornCurtain}, {&curtain}, .5f);
         shine(r, .5f, {.from = {25, 381}, .to = {130, 477}, .seconds = 1});
         r.at(.5f).sound("L10_TVRemoteSnd2.mp3");
