@@ -8,7 +8,8 @@ public:
     L74_Airport() : LevelOf({.number = 74, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L74_Tool1.png", {{176, 449}}, &This::vacuumDust, {.scale = .8f, .broken = {&dust}}},
-            {"L74_Tool2.png", {{409, 423}}, &This::joinQueueTape, {.broken = {&leftTape, &rightTape, &queuePost}}},
+            {"L74_Tool2.png", {{409, 423}}, &This::joinQueueTape,
+             {.broken = {&leftTape, &rightTape, &tape, &queuePost}}},
             {"Leftover_Mitten.png"},
             {"L74_Tool3.png", {{734, 270}}, &This::cleanCabin, {.broken = {&leftDirt, &rightDirt}}},
             {"L74_Tool4.png", {{786, 554}}, &This::sweepUpPot, {.broken = shards}},
@@ -35,7 +36,7 @@ private:
     Layer& hall = view("L74_BG2.jpg", {1, 4, 7, 8});
     Sprite& burstSuitcase = sprite(hall, "L74_Bag2.png", {921, 268}, {.opacity = 0});
     Sprite& suitcase = sprite(hall, "L74_Bag1.png", {994, 262});
-    Sprite& dustpan = sprite(hall, "L74_DustPan.png", {694, 568}, {.scale = .9f, .opacity = 0});
+    Sprite& dustpan = sprite(hall, "L74_DustPan.png", {716, 564}, {.scale = .9f, .opacity = 0});
     const Sprites shards = sprites(hall, "L74_PotB%d.png", {{795, 535}, {760, 547}, {791, 532}}, {.opacity = 0});
     Sprite& pot = sprite(hall, "L74_Pot.png", {813, 565});
     Sprite& brush = sprite(hall, "L74_DustBrush.png", {854, 550}, {.opacity = 0});
@@ -122,7 +123,7 @@ private:
             .moveTo({720, 612}, .4f).leave();
         r.on(dustpan).at(2.4f).setZ(1).moveTo({820, 553}, .5f).turnTo(60, .4f).wait(.25f).turnTo(0, .3f).leave();
         r.all(shards, Act().at(.65f).moveTo({739, 549}, .4f).also().scaleTo(.7f, .4f)
-                          .at(1.95f).moveTo({697, 562}, .4f).also().scaleTo(.5f, .4f)
+                          .at(1.95f).moveTo({719, 558}, .4f).also().scaleTo(.5f, .4f)
                           .at(2.4f).setZ(2).moveTo({839, 541}, .5f)
                           .at(3.1f).moveTo({866, 499}, .5f).also().scaleTo(.35f, .5f)
                           .also().then(Act().at(.35f).fadeOut(.15f)));
@@ -183,7 +184,8 @@ private:
     // ---- the car park
 
     void cleanCabin(Repair& r) {
-        handOverTo(r, sprayBottle).moveTo({798, 243}, .5f).at(1.5f).moveTo({862, 262}, .5f).at(2.5f).leave({20, 20});
+        handOverTo(r, sprayBottle).wait(.1f).moveTo({798, 243}, .4f).at(1.5f).moveTo({862, 262}, .5f)
+            .at(2.5f).leave({20, 20});
         for (float time : {1.f, 2.f}) {
             r.at(time).sound("L10_SpraySnd.mp3");
             r.puff(time, "L10_SprayPar.plist", sprayBottle, {2, 87}, {.seconds = .25f, .z = -1});
