@@ -103,7 +103,7 @@ private:
     }
 
     void mopFloor(Repair& r) {
-        handOverTo(r, mop).moveTo({110, 314}, .35f).times(2, toAndFro({245, 352}, {110, 314}, .75f))
+        handOverTo(r, mop).wait(.1f).moveTo({110, 314}, .25f).times(2, toAndFro({245, 352}, {110, 314}, .75f))
             .leave();
         r.loop("WaterClean.mp3", .5f, 3.85f);
         r.on(puddle).at(.85f).fadeOut(3.35f);
