@@ -18,7 +18,7 @@ public:
             {"L6_PanelTool3.png"},
             {"L14_PanelTool14.png"},
             {"L51_Tool5.png", {{507, 540}}, &This::washCar,
-             {.picture = "L51_Towel.png", .broken = {&mudOnDoors, &mudOnBonnet, &mudOnBoot}}},
+             {.picture = "L51_Towel.png", .broken = {&creamOnDoors, &creamOnBonnet, &creamOnBoot}}},
             {"L51_Tool6.png", {{542, 435}, {3, 1.5f}}, &This::changeRibbon,
              {.scale = .75f, .broken = {&leftRibbonEnd, &rightRibbonEnd}}},
             {"Leftover_Dinosaur.png"},
@@ -35,9 +35,9 @@ public:
 private:
     Sprite& street = sprite("L51_BG.jpg", middle());
     Sprite& sign = sprite("L51_SBoardF.png", {111, 517}, {.anchor = {.14f, .44f}});
-    Sprite& mudOnBoot = sprite("L51_CarDust1.png", {554, 516}, {.opacity = 0});
-    Sprite& mudOnDoors = sprite("L51_CarDust2.png", {516, 517}, {.opacity = 0});
-    Sprite& mudOnBonnet = sprite("L51_CarDust3.png", {462, 516}, {.opacity = 0});
+    Sprite& creamOnBoot = sprite("L51_CarDust1.png", {554, 516}, {.opacity = 0});
+    Sprite& creamOnDoors = sprite("L51_CarDust2.png", {516, 517}, {.opacity = 0});
+    Sprite& creamOnBonnet = sprite("L51_CarDust3.png", {462, 516}, {.opacity = 0});
     Sprite& floodlight = sprite("L51_Light.png", {455, 419});
     Sprite& ribbonPole = sprite("L51_RPole.png", {454, 395});
     Sprite& ribbon = sprite("L51_RibbonF.png", {535, 453});
@@ -92,7 +92,7 @@ private:
 
     void damage(Story& s) override {
         s.on(sign).at(.5f).picture("L51_SBoardB.png").turnTo(45, 1).forever(swing(1, .4f));
-        s.all({&mudOnBoot, &mudOnDoors, &mudOnBonnet}, Act().at(.7f).fadeIn(.25f));
+        s.all({&creamOnBoot, &creamOnDoors, &creamOnBonnet}, Act().at(.7f).fadeIn(.25f));
         s.on(floodlight).at(.5f).picture("L51_LightB.png");
         s.on(lampLight).at(.5f).flicker({180, 200, 180, 120, 150}, .2f).fadeOut(.25f);
 
@@ -175,7 +175,7 @@ private:
         r.loop("sponge rub.mp3", .5f, 3.5f);
         for (float time : {.75f, 1.f, 1.75f, 2.f, 2.25f, 2.75f, 3.f, 3.25f})
             r.puff(time, "L2_SoapPar.plist", r.hand, r.hand.middle(), {.seconds = .05f, .scale = .8f, .z = -1});
-        r.inTurn({&mudOnBonnet, &mudOnDoors, &mudOnBoot}, .5f, 1.25f, Act().leave(.75f));
+        r.inTurn({&creamOnBonnet, &creamOnDoors, &creamOnBoot}, .5f, 1.25f, Act().leave(.75f));
         r.finish(4.6f);
     }
 
