@@ -60,7 +60,7 @@ private:
                                            {{709, 289}, {687, 307}, {708, 316}}, {.opacity = 0, .mirrored = true});
     Sprite& leftCap = sprite("L67_TowerTL.png", {651, 302});
     Sprite& rightCap = sprite("L67_TowerTR.png", {713, 302});
-    Sprite& glue = sprite("L67_Glue.png", {750, 238}, {.opacity = 0});
+    Sprite& glue = sprite("L67_Glue.png", {750, 238}, {.opacity = 0, .turn = 35});
     Sprite& swingBackLegs = sprite("L67_SwingP1.png", {265, 271});
     Sprite& swing = sprite("L67_Swing1.png", {300, 341}, {.anchor = {.667f, .87f}});
     Sprite& looseSeat = sprite(swing, "L67_SwingSeat.png", {67, 61},
@@ -105,7 +105,7 @@ private:
         Act spread;
         for (Vec2 place : {Vec2{673, 316}, {675, 359}, {631, 333}, {731, 331}, {687, 316}, {686, 364}, {731, 331}})
             spread.moveTo(place, .5f);
-        handOverTo(r, glue).wait(.1f).moveTo({631, 333}, .25f).also().turnTo(-180, .25f).then(spread)
+        handOverTo(r, glue).wait(.1f).moveTo({631, 333}, .25f).also().turnTo(180, .25f).then(spread)
             .moveTo({757, 240}, .35f).also().turnTo(0, .35f).leave();
         r.loop("cream rub.mp3", .9f, 4.4f);
         r.inTurn(glueOnTheLeft, 1.4f, .5f, Act().fadeIn(.35f));
