@@ -100,7 +100,7 @@ private:
     }
 
     void vacuumDust(Repair& r) {
-        Act& cleaner = handOverTo(r, vacuum).moveTo({566, 289}, .35f);
+        Act& cleaner = handOverTo(r, vacuum).wait(.1f).moveTo({566, 289}, .25f);
         vacuumWith(r, cleaner, dust, Act().times(7, humming()), .35f);
         r.finish(4.25f);
     }
@@ -173,8 +173,8 @@ private:
     }
 
     void screwCameraTight(Repair& r) {
-        work(r, r.tool().moveTo({962, 563}, .5f).also().turnTo(150, .5f),
-             {.doing = Act().times(2, swing(5, .35f)), .sound = "Screw.mp3", .leave = {30, -10}});
+        work(r, r.tool().moveTo({962, 563}, .5f).also().turnTo(205, .5f),
+             {.doing = Act().times(2, swing(5, .35f)), .sound = "Screw.mp3", .leave = {10, -30}});
         r.on(camera).at(.5f).picture("L75_Camera1.png");
         r.on(monitor).at(3.85f).picture("L75_Screen1.png");
         r.finish(3.85f);
