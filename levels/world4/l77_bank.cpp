@@ -99,7 +99,7 @@ private:
 
     void blowLeavesAway(Repair& r) {
         scrub(r, r.tool(), {&leaves}, {.from = {412, 409}, .to = {259, 342}, .times = 3, .seconds = .75f,
-                                       .sound = "IH4_airblow.mp3", .leave = {20, -20}, .leaving = .25f});
+                                       .sound = "IH4_airblow.mp3", .leave = {-20, 20}, .leaving = .25f});
         r.puff(.35f, "L1_LeafCleanPar.plist", r.hand, {8, 34}, {.seconds = 4, .scale = .8f});
         r.finish(5.3f);
     }
