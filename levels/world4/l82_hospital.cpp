@@ -158,7 +158,7 @@ private:
 
     void changeComputer(Repair& r) {
         handOverTo(r, computer);
-        r.on(smoke).at(.5f).stopEmitting();
+        r.on(smoke).at(.5f).stopEmitting().fadeOut(.25f);
         r.on(heartbeat).at(1.2f).fadeIn(.3f);
         r.finish(1.85f);
     }
@@ -183,8 +183,11 @@ private:
     }
 
     void soakUpSyrup(Repair& r) {
-        handOver(r, syrup.position, {.size = 1.5f});
-        r.on(syrup).at(.35f).fadeOut(.15f).also().scaleTo(.6f, .15f);
+        const Vec2 place = syrup.position;
+        r.tool().moveTo(place + Vec2{-50, 28}, .2f).also().scaleTo(1.5f, .2f)
+            .moveTo(place + Vec2{45, 22}, .25f).moveTo(place + Vec2{-25, 18}, .25f).leave(.15f);
+        r.on(syrup).at(.2f).fadeOut(.55f);
+        r.at(.35f).sound("ExitSFX.mp3");
         r.finish(.95f);
     }
 
