@@ -217,6 +217,7 @@ private:
     // The broom sweeps the litter into the dustpan, which is emptied into the bin.
     void sweepUpLitter(Repair& r) {
         changeInto(r, {&dustpan, &broom}, .35f);
+        r.at(.35f).sound("ExitSFX.mp3");
         r.on(bin).at(.35f).goHome();
         r.on(lid).at(3.2f).goHome();
         r.on(broom).at(.5f).moveTo({138, 392}, .25f).moveTo({198, 431}, .75f).leave();
