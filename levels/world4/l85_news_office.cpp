@@ -94,7 +94,7 @@ private:
     }
 
     void screwAirConditionerShut(Repair& r) {
-        r.on(airConditioner).frames("L46_AC%d.png", 4, 2, .15f).at(7.1f).picture("L46_AC1.png");
+        r.on(airConditioner).frames("L46_AC%d.png", 4, 2, 2.3f).at(7.1f).picture("L46_AC1.png");
         work(r, r.tool().moveTo({370, 564}, .35f).wait(.35f).moveTo({337, 574}, .35f),
              {.doing = Act().times(3, swing(5, .5f)), .sound = "Screw.mp3", .leave = {20, -30}});
         r.finish(7.6f);
