@@ -92,7 +92,7 @@ private:
     // It empties its bowl, and trots off past its basket.
     void feedPuppy(Repair& r) {
         handOver(r, bowl.position);
-        r.on(bowl).at(.5f).picture("L88_FBowl1.png").at(.85f).picture("L88_FBowl2.png")
+        r.on(bowl).at(.5f).picture("L88_FBowl2.png")
             .at(1.5f).picture("L88_FBowl1.png").at(2.15f).picture("L88_FBowl0.png");
         r.on(puppyHead).at(.85f).picture("L88_DogF2.png");
         r.all({&puppyBody, &puppyHead}, Act().at(2.65f).hide());
