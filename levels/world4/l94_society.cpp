@@ -120,7 +120,7 @@ private:
     void playPool(Repair& r) {
         shootPool(r, {.balls = poolBalls, .triangle = poolTriangle, .cue = cue, .cueBall = cueBall,
                       .newBalls = {102, 351}, .aims = {231, 423}, .touches = {210, 410}, .drawsBack = {215, 410},
-                      .turn = -240, .meets = {115, 356}});
+                      .turn = 120, .meets = {115, 356}});
     }
 
     // ---- the gym
@@ -145,7 +145,7 @@ private:
 
     void clearUpLitter(Repair& r) {
         r.on(dustbin).goHome();
-        handOverTo(r, dustpan, Silently).moveTo({512, 278}, .8f).moveTo({591, 416}, .5f).turnBy(-10, .5f)
+        handOverTo(r, dustpan, Silently).wait(.1f).moveTo({512, 278}, .7f).moveTo({591, 416}, .5f).turnBy(-10, .5f)
             .at(2.75f).turnBy(10, .5f).leave();
         r.all({&fishBone, &rubbish},
               Act().at(.9f).moveTo({523, 277}, .2f).also().scaleTo(.5f, .2f).also().fadeOut(.2f));
@@ -169,7 +169,7 @@ private:
     void mendRoad(Repair& r) {
         r.on(cement).at(.35f).fadeIn(.15f).at(1).hopInto(pothole.position);
         r.on(pothole).at(1.35f).fadeTo(150, .2f).at(1.75f).fadeOut(3.75f);
-        handOverTo(r, roadRoller).at(1.75f).times(2, toAndFro({-100, -60}, 1)).leave(.25f);
+        handOverTo(r, roadRoller).at(1.75f).times(2, toAndFro({-75, -45}, 1)).leave(.25f);
         r.finish(6);
     }
 };
