@@ -168,7 +168,7 @@ private:
         r.on(trowel).at(.5f).fadeIn(.1f).also()
             .moveTo({756, 387}, .35f).moveTo({819, 419}, .5f)
             .moveTo({773, 377}, .35f).moveTo({836, 408}, .5f)
-            .moveTo({793, 361}, .35f).moveTo({853, 394}, .5f).leave({20, 10});
+            .moveTo({793, 361}, .35f).moveTo({844, 389}, .5f).leave({-20, -10});
         r.inTurn(cement, .85f, .85f, Act().fadeIn(.35f));
         r.all(cement, Act().at(3.7f).fadeOut(.2f));
         handOverTo(r, newFloorTile, Silently).at(3.4f).jumpTo(floorTile.position, 20, .5f);
