@@ -188,8 +188,7 @@ private:
 
     void paintWall(Repair& r) {
         scrub(r, r.tool(), {&peeledPaint},
-              {.from = {858, 464}, .to = {982, 379}, .seconds = .75f, .sound = "L1_PaintSnd.mp3", .leave = {-20, 0},
-               .fading = 2.5f});
+              {.from = {858, 464}, .to = {982, 379}, .seconds = .75f, .sound = "L1_PaintSnd.mp3", .leave = {-20, 0}});
         r.finish(3.9f);
     }
 
