@@ -88,7 +88,7 @@ private:
     void pullCableOutOfChair(Repair& r) {
         r.on(seat).stopOthers().at(.85f).turnTo(0, 2.1f);       // as the cable gives way
         r.on(chair).at(2.95f).picture("L97_ChairB.png");
-        work(r, handOverTo(r, pliers, Silently).moveTo({612, 273}, .35f),
+        work(r, handOverTo(r, pliers, Silently).wait(.1f).moveTo({612, 273}, .25f),
              {.doing = Act().times(3, turnAndBack(10, .35f)).picture("L97_ChairT.png"), .sound = "L7_PakadSnd.mp3",
               .leave = {30, -20}});
         r.finish(3.5f);
