@@ -106,8 +106,8 @@ private:
 
     void glueGlass(Repair& r) {
         // Its nozzle down.
-        handOver(r, cracks[1]->position, {.height = 50, .sound = "", .fade = .15f, .turn = 120});
-        r.all(cracks, Act().at(.35f).fadeOut(.35f));
+        handOver(r, cracks[1]->position, {.height = 50, .sound = "", .fadeAt = .5f, .fade = .15f, .turn = 120});
+        r.all(cracks, Act().at(.5f).fadeOut(.35f));
         r.finish(1.05f);
     }
 
