@@ -146,8 +146,8 @@ private:
 
     // From below the tear to above it, stitch by stitch.
     void sewUpWhale(Repair& r) {
-        stitchUp(r, needle, 120, {{{346, 288}, {383, 330}}, {{337, 299}, {380, 341}}, {{328, 308}, {377, 356}},
-                                  {{316, 318}, {366, 364}}, {{307, 328}, {358, 375}}});
+        stitchUp(r, needle, 85, {{{369, 275}, {381, 329}}, {{357, 290}, {368, 344}}, {{344, 305}, {356, 359}},
+                                 {{331, 320}, {343, 374}}, {{319, 335}, {330, 389}}});
         crossFade(r, {&tear}, {&stitches}, 1.7f, .2f);
         r.on(stitches).at(2.55f).frames("L88_Stitch%d.png", 3, 6, .85f);
         r.on(stitches).at(5.1f).fadeOut(.5f);
