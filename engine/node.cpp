@@ -138,7 +138,7 @@ void Node::draw(Painter& painter, const Transform& above, float aboveOpacity) co
     const float passed = progress();
     if ((!isThere() && passed >= 1) || scale.x == 0 || scale.y == 0) return;
     if (passed < 1) aboveOpacity *= isShown() ? passed : goingOut(passed);
-    Transform here = above * (isThere() ? transform() : wentFrom);
+    Transform here = above * seenTransform();
     float shown = aboveOpacity * (isShown() || passed >= 1 ? opacity : wentWith) / 255;
     float passedOn = fadesChildren ? shown : aboveOpacity;
     auto kid = kids.begin();

@@ -105,6 +105,7 @@ protected:
     virtual void paint(Painter&, const Transform&, float /*opacity*/) const {}
     virtual void actsHavePlayed() {}                // on a tick
     Transform onStageTransform() const;
+    Transform seenTransform() const { return isThere() ? transform() : wentFrom; }     // also of what is just going
 
 private:
     friend class Stage;

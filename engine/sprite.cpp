@@ -28,7 +28,7 @@ bool Sprite::seenAt(Vec2 point) const {
 
 // The new picture may have got another place or turn in the same moment.
 void Sprite::actsHavePlayed() {
-    if (!placed) was = transform().inverse() * was;
+    if (!placed) was = seenTransform().inverse() * was;
     placed = true;
 }
 

@@ -175,7 +175,8 @@ void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const
     }
     const Several all{&dustpan, pieces, &brush};
     r.at(2.75f).call([all] { for (Node* each : all) each->setZ(10); });
-    r.all(all, Act().at(2.5f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, .5f, backIn));
+    auto fasterAndFaster = [](float t) { return t * t * t; };
+    r.all(all, Act().at(2.5f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, .5f, fasterAndFaster));
     r.finish(3.3f);
 }
 
