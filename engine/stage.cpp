@@ -14,6 +14,7 @@ Stage& stage() {
 void Stage::show(std::unique_ptr<Scene> scene, float seconds, Crossing how) {
     constexpr double longestWait = .5;
     cancelTouches();
+    answered = -1;
     if (outgoing) bury(std::move(outgoing));
     if (running) running->left = true;
     if (running && seconds > 0) outgoing = std::move(running);
@@ -109,8 +110,17 @@ static void collectListeners(Node& node, std::vector<Node*>& found) {
     for (; kid != kids.rend(); ++kid) collectListeners(**kid, found);
 }
 
+void Stage::ignoreSecondTap() {
+    answeredTouch = latestTouch;
+    answered = clock;
+}
+
 void Stage::touchBegan(const Touch& touch) {
+    constexpr float soon = .75f, near = 70;
     if (!listening()) return;
+    const bool isSecondTap = clock < answered + soon && distance(touch.at, answeredTouch) < near;
+    latestTouch = touch.at;
+    if (isSecondTap) return ignoreSecondTap();
     std::vector<Node*> listeners;
     collectListeners(*running, listeners);
     for (Node* node : listeners) {

@@ -40,6 +40,9 @@ public:
     // From now on only this node hears of the touch; for all others that claimed it, it is cancelled.
     void takeOver(const Touch&, const Node& by);
     void cancelTouches();               // all that are under way: whatever they began no longer counts
+    // What a tap has just opened or closed puts something else beneath the finger. A second tap was still meant for what
+    // was there before: for a moment none counts at that place, however many there are.
+    void ignoreSecondTap();
     void listen(bool);                  // off: every touch of the whole stage is ignored, and those under way cancelled
     bool listening() const { return ears && running && !outgoing; }
     void backKey();
@@ -71,6 +74,8 @@ private:
     double clock = 0;
     float waiting = 0;                  // time that has come but doesn't fill a tick yet
     bool ears = true;
+    Vec2 latestTouch, answeredTouch;    // where they began
+    double answered = -1;               // when ignoreSecondTap() was called last
     std::vector<Node*> acting;
     std::vector<Claim> claims;
     std::vector<std::unique_ptr<Node>> buried;      // removed during this tick; their acts may still be running

@@ -2,6 +2,7 @@
 
 #include "bridge/app_activity.h"
 #include "engine/button.h"
+#include "engine/stage.h"
 #include "game/game_state.h"
 #include "helpers/lettering.h"
 #include "helpers/sprite_helper.h"
@@ -24,7 +25,11 @@ RatePopup::RatePopup() {
 }
 
 void RatePopup::show() { act().wait(.2f).scaleTo(1, .2f); }
-void RatePopup::close() { act().scaleTo(0, .2f); }
+
+void RatePopup::close() {
+    stage().ignoreSecondTap();
+    act().scaleTo(0, .2f);
+}
 
 void RatePopup::rate() {
     showReview();

@@ -228,9 +228,7 @@ void TopPanel::askForVideo(Reward reward, Popup& asking) {
         pendingReward = reward;
     } else {
         asking.vanish();
-        // A second tap on Okay must not leave the completed level: its ways out lie under there, and answer later.
-        float seconds = reward == Reward::DoubleCoins ? .75f : .25f;
-        messagePopup.show(ISNETWORK ? NoVideo : NoNetwork, [&asking, seconds] { asking.open(seconds); });
+        messagePopup.show(ISNETWORK ? NoVideo : NoNetwork, [&asking] { asking.open(); });
     }
 }
 

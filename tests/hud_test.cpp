@@ -178,24 +178,26 @@ TEST(LevelComplete, VideoPaysDoubleAndGoesOn) {
 }
 
 // The level list, replay and next lie under its upper edge.
-TEST(LevelComplete, ASecondTapOnOkayLosesNoCoins) {
-    for (float x : {-80.f, 0.f, 80.f}) {
-        SCOPED_TRACE(x);
-        HudGame game;
-        game.panel->ShowLCPop(1000);
-        game.phone->hasVideo = false;
-        game.play(UntilAllButtonsAreUp);
-        game.tapAndWait("LF_Cont.png");
-        Vec2 place = game.placeOf("MsgOkay.png") + Vec2{x, 25};
-        for (int tap = 0; tap < 2; ++tap) {
-            game.tap(*stage().scene(), place);
-            game.play(.5f);
+TEST(LevelComplete, ASecondTapOnWhatLiesOverItLosesNoCoins) {
+    for (std::string button : {"MsgOkay.png", "RatePopupNoBtn.png", "RatePopupRateUsBtn.png"})
+        for (float x : {-80.f, 0.f, 80.f}) {
+            SCOPED_TRACE(button + ", " + std::to_string(x));
+            HudGame game;
+            if (button != "MsgOkay.png") RATELEVELCOUNT = 2;
+            game.panel->ShowLCPop(1000);
+            game.phone->hasVideo = false;
+            game.play(UntilAllButtonsAreUp);
+            if (button == "MsgOkay.png") game.tapAndWait("LF_Cont.png");
+            Vec2 place = game.placeOf(button) + Vec2{x, 30};
+            for (int tap = 0; tap < 2; ++tap) {
+                game.tap(*stage().scene(), place);
+                game.play(.5f);
+            }
+            EXPECT_EQ(COINCOUNT, 500);
+            game.play(.3f);
+            game.tapAndWait("UI_NextBtn.png");  // it answers again
+            EXPECT_EQ(COINCOUNT, 750);
         }
-        EXPECT_EQ(COINCOUNT, 500);
-        game.play(.3f);
-        game.tapAndWait("UI_NextBtn.png");      // it answers again
-        EXPECT_EQ(COINCOUNT, 750);
-    }
 }
 
 // ---- the countdown

@@ -285,6 +285,46 @@ TEST(Screens, TwoQuickTapsOnBackLeadBackOnce) {
     EXPECT_EQ(game.screen(), "MapLevelScreen");
 }
 
+// What a tap opens or closes puts something else beneath the finger.
+TEST_P(EveryShape, FurtherTapsAtOnceDoNothing) {
+    struct {
+        const char* screen;
+        bool online;
+        std::string opens, tapped;
+    } const cases[] = {
+        {"title", true, "", "P2_Btn.png"},
+        {"title", true, "Shop_Gift_2.png", "MsgOkay.png"},
+        {"title", true, "PA_CoinPanel.png", "Shop_Close.png"},
+        {"map", true, "PA_CoinPanel.png", "Shop_Close.png"},
+        {"map", false, "PA_CoinPanel.png", "MsgOkay.png"},
+    };
+    for (auto& test : cases)
+        for (auto [taps, rhythm] : {std::pair{2, .3f}, {2, .5f}, {3, .5f}})
+            for (Vec2 part : {Vec2{.5f, .5f}, {.9f, .9f}, {.1f, .9f}}) {        // of the button
+                SCOPED_TRACE(test.screen + (": " + test.tapped) + ", " + std::to_string(taps) + " taps");
+                ScreensGame game("title", GetParam());
+                PROMOVAL = 2;
+                game.open(test.screen);
+                const std::string screen = game.screen();
+                game.phone->online = test.online;
+                game.phone->hasVideo = false;
+                game.play(.1f);
+                if (!test.opens.empty()) game.tapAndWait(test.opens, 1);
+                game.phone->online = true;
+                game.play(.1f);
+                const Node& button = *game.find(test.tapped);
+                const Vec2 place = button.toStage(button.size * part);
+                for (int tap = 0; tap < taps; ++tap) {
+                    game.tap(*stage().scene(), place);
+                    game.play(rhythm);
+                }
+                game.play(1);
+                EXPECT_EQ(game.screen(), screen);
+                EXPECT_FALSE(game.sees("Shop_Pop.png"));
+                EXPECT_TRUE(game.linksOpened.empty());
+            }
+}
+
 // ---- wild fingers
 
 void collectButtons(Node& node, std::vector<Vec2>& places) {

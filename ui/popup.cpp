@@ -14,6 +14,7 @@ Popup::Popup(const std::string& picture, Vec2 place, float fullScale)
 void Popup::open(float seconds, float dimSeconds) {
     state = State::Opening;
     stage().cancelTouches();            // what lies behind it hears no finger being lifted, either
+    stage().ignoreSecondTap();
     backdrop.stopAll();
     panel.stopAll();
     backdrop.act().fadeIn(dimSeconds);
@@ -24,6 +25,7 @@ void Popup::open(float seconds, float dimSeconds) {
 void Popup::close(float seconds) {
     if (!isUp()) return;
     state = State::Closing;
+    stage().ignoreSecondTap();
     backdrop.stopAll();
     panel.stopAll();
     backdrop.act().fadeOut(seconds);
