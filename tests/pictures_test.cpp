@@ -66,6 +66,12 @@ TEST(DamagedFiles, AnEnormousPictureIsGivenUp) {
     }
 }
 
+TEST(DamagedFiles, AFolderNamedLikeAPictureShowsAsItsCard) {
+    const OwnAsset folder("folder.png");
+    std::filesystem::create_directory(folder.path);
+    EXPECT_TRUE(Picture(folder.name).seenAt({1, 1}));
+}
+
 TEST(DamagedFiles, AFontLeavesItsTextOut) {
     std::string font = contentOf("fonts/arial.ttf");
     size_t part = font.size() / 50;

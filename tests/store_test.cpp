@@ -11,6 +11,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include "app/command_line.h"
 #include "app/start.h"
 #include "tests/test_game.h"
 
@@ -170,26 +171,42 @@ TEST_F(StoreTest, AGameThatBeganWithoutItsFileSavesOnlyWhatThePlayerChanged) {
 }
 
 TEST_F(StoreTest, AGameThatFindsItsFileLaterHeedsItsSwitchesAtOnce) {
+    const std::function<void()> savings[] = {
+        [] { save(COINCOUNT, "COINCOUNT", 600); },
+        [] { stage().show(createScene("map")); },
+    };
+    for (auto& saveSomething : savings) {
+        TestGame game;
+        openStore(file);
+        prepareGame(1024, 768);
+        saveSwitch("MUSIC", false);
+        saveSwitch("EFFECTFLAG", false);
+        openStore(":memory:");
+        std::optional<OtherProgram> other(file);
+        other->hold();
+
+        openStore(file);
+        startGame(1024, 768);
+        EXPECT_EQ(audio().loopsPlaying(true), 1);
+        other.reset();
+        saveSomething();
+        EXPECT_EQ(audio().loopsPlaying(true), 0);
+        EXPECT_EQ(audio().effect("ToolTapSFX.mp3"), 0);
+        stage().show(createScene("title"));
+        game.play(1);
+        game.tapAndWait("MS_Setting.png");
+        EXPECT_TRUE(game.sees("Stng_Pop.png"));
+        EXPECT_FALSE(game.sees("Stng_Tick.png"));
+    }
+}
+
+TEST_F(StoreTest, AKeyThatIsNewSinceTheLastLaunchBeginsWithItsFirstValue) {
     TestGame game;
+    Store(file).setInt("COINCOUNT", 100);
     openStore(file);
     prepareGame(1024, 768);
-    saveSwitch("MUSIC", false);
-    saveSwitch("EFFECTFLAG", false);
-    openStore(":memory:");
-    std::optional<OtherProgram> other(file);
-    other->hold();
-
-    openStore(file);
-    startGame(1024, 768);
-    EXPECT_EQ(audio().loopsPlaying(true), 1);
-    other.reset();
-    save(COINCOUNT, "COINCOUNT", 600);
-    EXPECT_EQ(audio().loopsPlaying(true), 0);
-    EXPECT_EQ(audio().effect("ToolTapSFX.mp3"), 0);
-    game.play(1);
-    game.tapAndWait("MS_Setting.png");
-    EXPECT_TRUE(game.sees("Stng_Pop.png"));
-    EXPECT_FALSE(game.sees("Stng_Tick.png"));
+    EXPECT_EQ(COINCOUNT, 100);
+    EXPECT_EQ(HINTCOUNT, -1);
 }
 
 TEST_F(StoreTest, OtherProgramsMayLeaveKeysAndValuesEmptyAndAddColumns) {
