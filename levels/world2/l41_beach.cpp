@@ -55,7 +55,7 @@ private:
     Sprite& upperCrossPlank = sprite("L41_RampJ2.png", {568, 501});
     Sprite& newLowerPlank = sprite("L41_RampJ.png", {559, 490}, Hidden);
     Sprite& newUpperPlank = sprite("L41_RampJ.png", {593, 469}, Hidden);
-    Sprite& hammer = sprite("L37_Hammer.png", {715, 460}, {.scale = .5f, .opacity = 0, .turn = -60});
+    Sprite& hammer = sprite("L37_Hammer.png", {450, 545}, {.scale = .5f, .opacity = 0, .turn = 60, .mirrored = true});
     Sprite& sandMound = sprite("L41_BSand0.png", {279, 520}, {.scale = .8f, .opacity = 0});
     Sprite& spade = sprite("L41_Spade.png", {348, 582}, {.opacity = 0, .anchor = {.5f, .35f}, .fadesChildren = true});
     Sprite& spadeLoad = sprite(spade, "L41_BSand.png", {13, 10}, {.scale = .5f, .opacity = 0});
@@ -88,11 +88,11 @@ private:
         layDown(1.75f, newLowerPlank, lowerCrossPlank);
         layDown(3.45f, newUpperPlank, upperCrossPlank);
 
-        const Act nail = blow({.back = 10, .down = -5, .returning = .1f, .swish = false});
+        const Act nail = blow({.back = -10, .down = 5, .returning = .1f, .swish = false});
         r.on(hammer).at(1.5f).fadeIn(.4f)
-            .moveTo({616, 524}, .25f).then(nail).moveTo({604, 514}, .25f).then(nail).moveTo(hammer.position, .2f)
+            .moveTo({567, 533}, .25f).then(nail).moveTo({523, 509}, .25f).then(nail).moveTo(hammer.position, .2f)
             .wait(.3f)
-            .moveTo({650, 503}, .25f).then(nail).moveTo({635, 494}, .25f).then(nail).moveTo(hammer.position, .2f)
+            .moveTo({586, 503}, .25f).then(nail).moveTo({560, 487}, .25f).then(nail).moveTo(hammer.position, .2f)
             .leave(.15f);
         r.finish(6.15f);
     }
