@@ -100,7 +100,7 @@ private:
         r.tool().moveTo({178, 507}, .5f).jumpTo({144, 507}, 50, .5f).leave();
         r.on(television).at(1).picture("L27_TVBack.png").sound("L10_TVRemoteSnd1.mp3");
         r.on(televisionPicture).at(1).stopOthers().picture("L27_TV1.png")
-            .at(1.25f).frames("L27_TV%d.png", 6, 13, .25f);
+            .at(1.2f).frames("L27_TV%d.png", 6, 13, .1f);
         r.finish(1.25f, 2.25f);
     }
 
