@@ -51,7 +51,7 @@ private:
     Sprite& streetLight = sprite("L23_Light1.png", {75, 428});
     Sprite& streetLightHead = sprite("L23_LightHead.png", {75, 420}, {.anchor = {.5f, .4785f}, .visible = false});
     Sprite& tyre = sprite("L23_Tire.png", {749, 224}, {.scale = .6f, .opacity = 0});
-    Sprite& windscreen = sprite("L23_WindShield.png", {814, 300}, {.scale = .6f, .opacity = 0});
+    Sprite& windscreen = sprite("L23_WindShield.png", {747, 297}, {.scale = .6f, .opacity = 0});
 
     void damage(Story& s) override {
         s.on(pot).at(.5f).times(3, Act().turnTo(5, .1f).turnTo(-5, .1f)).fall({556, 423}, -90, 0, .5f, .3f)
@@ -98,11 +98,11 @@ private:
 
     void mendRedCar(Repair& r) {
         r.tool().at(.2f).leave(.15f);
-        r.on(windscreen).place(r.hand.position + Vec2{-10, 0});
+        r.on(windscreen).place(r.hand.position + Vec2{-10, 0});      // as it lies in the tool, before the tyre
         auto fit = [&](Sprite& part, float at, Vec2 place) {
             r.on(part).at(at).scaleTo(1, .15f).also().fadeIn(.15f).jumpTo(place, 30, .5f).leave(.1f);
         };
-        fit(windscreen, .2f, {747, 297});
+        fit(windscreen, .2f, windscreen.home);
         r.at(.95f).sound("EntrySFX.mp3");
         r.puff(.95f, "L11_MirrorShinePar.plist", {743, 291}, {.seconds = .8f, .scale = .5f, .way = {16, 10}});
         fit(tyre, 1, {741, 252});
