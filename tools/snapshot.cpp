@@ -60,38 +60,47 @@ static void showMoments(Screen& screen, const std::vector<float>& moments, std::
     sheet.save(file);
 }
 
-int main(int count, char** arguments) try {
-    auto options = readOptions(count, arguments, Usage);
-    auto option = [&](const std::string& name, const std::string& otherwise) {
-        return options.count(name) ? options[name] : otherwise;
-    };
-    auto [width, height] = readSize(option("--size", "1920x1080"));
-    auto moments = readList<float>(option("--at", option("--after", "0")));
-    auto done = readList<int>(option("--done", "")), underWay = readList<int>(option("--task", ""));
-    std::string scene = option("--level", option("--scene", "title"));
+using Options = std::map<std::string, std::string>;
 
-    Screen screen(width, height, false);
-    decodePicturesAhead(true);
-    TestGame game;
-    prepareGame(width, height);
-    if (options.count("--all")) return showWholeLevel(screen, game, scene, option("-o", "build/l" + scene)), 0;
-    if (options.count("--reach")) return checkReach(screen, game, scene), 0;
-    if (options.count("--jumps")) return checkJumps(game, scene), 0;
-    if (options.count("--quiz")) return makeQuiz(screen, game, scene, option("-o", "build/l" + scene + "-quiz")), 0;
+static std::string option(const Options& options, const std::string& name, const std::string& otherwise) {
+    auto found = options.find(name);
+    return found == options.end() ? otherwise : found->second;
+}
+
+static void showScene(Screen& screen, TestGame& game, const std::string& scene, const Options& options) {
+    auto moments = readList<float>(option(options, "--at", option(options, "--after", "0")));
+    auto done = readList<int>(option(options, "--done", "")), underWay = readList<int>(option(options, "--task", ""));
+    auto tapped = readList<std::string>(option(options, "--tap", ""));
 
     useJava(std::make_unique<Desktop>(!options.count("--offline")));
     std::optional<SDL_Rect> near;
     stage().show(createScene(scene));
-    if (auto level = currentLevel()) {
+    if (Level* level = currentLevel()) {
         LevelPlayer player(game, *level);
         for (int task : done) player.mend(task);
         if (!done.empty()) game.play(2);        // the stars and the tick vanish
         for (int task : underWay) player.begin(task);
         if (options.count("--near") && !underWay.empty()) near = aroundSpot(screen, *level, underWay.front());
     }
-    if (options.count("--tap")) game.play(2.5f);        // what grows or slides in at the start, and the tray
-    for (auto& picture : readList<std::string>(option("--tap", ""))) game.tapAndWait(picture, .5f);
-    showMoments(screen, moments, near, option("-o", "build/snapshot.png"));
+    if (!tapped.empty()) game.play(2.5f);       // what grows or slides in at the start, and the tray
+    for (auto& picture : tapped) game.tapAndWait(picture, .5f);
+    showMoments(screen, moments, near, option(options, "-o", "build/snapshot.png"));
+}
+
+int main(int count, char** arguments) try {
+    const Options options = readOptions(count, arguments, Usage);
+    auto [width, height] = readSize(option(options, "--size", "1920x1080"));
+    const std::string scene = option(options, "--level", option(options, "--scene", "title"));
+
+    Screen screen(width, height, false);
+    decodePicturesAhead(true);
+    TestGame game;
+    prepareGame(width, height);
+    if (options.count("--all")) showWholeLevel(screen, game, scene, option(options, "-o", "build/l" + scene));
+    else if (options.count("--quiz")) makeQuiz(screen, game, scene, option(options, "-o", "build/l" + scene + "-quiz"));
+    else if (options.count("--reach")) checkReach(screen, game, scene);
+    else if (options.count("--jumps")) checkJumps(game, scene);
+    else showScene(screen, game, scene, options);
 } catch (const std::exception& problem) {
     std::fprintf(stderr, "%s\n", problem.what());
     return 1;
