@@ -133,7 +133,7 @@ int firstLevelOf(int world) {
 std::unique_ptr<Scene> createLevel(int number) {
     if (number < 1 || number > LastLevel) return nullptr;
     if (!levels()[number]) {
-        slip(levelName(number) + " stands in the list of levels, but no file enters it: see its last line");
+        slip(levelName(number) + " is in the list of levels, but no file ends with its LevelEntry");
         return nullptr;
     }
     auto level = levels()[number]();
