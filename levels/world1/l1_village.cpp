@@ -37,7 +37,6 @@ private:
     Sprite& leftPad = sprite("L1_LeafPound.png", {425, 265});
     Sprite& rightPad = sprite("L1_LeafPound.png", {455, 295});
     Sprite& frog = sprite("L1_Frog1.png", {428, 295}, {.scale = .8f});
-    Sprite& leftLamp = sprite("L1_LampPole_1.png", {-131, 248}, {.anchor = Foot});
     Layer& trees = add(std::make_unique<Layer>());
     Sprite& dustpan = sprite("L4_UseTool1_1.png", {545, 395}, {.scale = .6f, .mirrored = true, .visible = false});
     Sprite& litter = sprite("L1_DustNew.png", {455, 405}, {.scale = 0});
@@ -46,7 +45,8 @@ private:
     Sprite& tractor = sprite("L1_Tractor.png", {1000, 460}, {.scale = .85f});
     Sprite& log = sprite("L1_WoodLog.png", {606, 258}, {.scale = 0});
     Sprite& train = sprite("L1_Train.png", {260, 551});
-    Sprite& treeBeforeTrain = sprite("L1_ExTree1.png", {34, 208}, {.anchor = Foot});
+    Sprite& leftLamp = sprite("L1_LampPole_1.png", {-131, 248}, {.anchor = Foot});
+    const Sprites treesBeforeRails = sprites("L1_ExTree1.png", {{34, 208}, {-125, 130}}, {.anchor = Foot});
     Particles& fire = particles(train, "FirePar.plist", {55, 80}, {.scale = 0});
     Sprite& hole = sprite("L1_Hole.png", {747, 214}, {.scale = 0});
     Sprite& sand = sprite("L1_Sand.png", {757, 272}, {.scale = 0});
@@ -69,8 +69,8 @@ private:
         };
         plantTrees("L1_ExTree3.png", {{688, 550}, {735, 587}, {918, 585}, {1015, 595}, {1100, 580},
                                       {1160, 555}, {1160, 485}});
-        plantTrees("L1_ExTree1.png", {{-125, 130}, {1119, 160}});
-        swayAndBreathe(treeBeforeTrain);
+        plantTrees("L1_ExTree1.png", {{1119, 160}});
+        for (Sprite* tree : treesBeforeRails) swayAndBreathe(*tree);
         plantTrees("L1_ExTree4.png", {{1040, 452}});
         plantTrees("L1_ExTree2.png", {{1180, 290}});
 
