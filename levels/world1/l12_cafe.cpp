@@ -97,7 +97,7 @@ private:
         water(r, {.at = {765, 595}, .stroke = {-25, 0}, .tilt = -45});
         r.puff(.5f, "WaterCanPar.plist", r.hand, {20, 55}, {.seconds = 4, .turn = 90});
         r.all({&freshLeaves, &freshFlowers}, Act().at(1.5f).fadeIn(1));
-        r.all({&wiltedLeaves, &wiltedFlowers}, Act().at(1.5f).fadeOut(1));
+        r.all({&wiltedLeaves, &wiltedFlowers}, Act().at(2).fadeOut(.5f));
     }
 
     void joinTelevisionCable(Repair& r) {
