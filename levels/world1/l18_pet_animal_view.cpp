@@ -114,12 +114,11 @@ private:
         trot(shornSheep, "L18_ShornSheep", up.x > down.x, secondsEach);
     }
     static void trot(Sprite& sheep, const std::string& kind, bool upToTheRight, float secondsEach) {
-        auto steps = [&](const std::string& side) {
+        auto steps = [&](const std::string& side, bool mirrored) {
             std::string left = kind + side + "_1.png", right = kind + side + "_2.png";
-            return Act().picture(left).mirror(upToTheRight == (side == "2"))
-                .frames({left, right, left, right, left}, secondsEach / 5);
+            return Act().picture(left).mirror(mirrored).frames({left, right, left, right, left}, secondsEach / 5);
         };
-        sheep.act().forever(steps("2").then(steps("1")));
+        sheep.act().forever(steps("2", upToTheRight).then(steps("1", !upToTheRight)));
     }
 
     // ---- the quake
