@@ -241,8 +241,8 @@ private:
         const Vec2 halfWay{854, 363}, atTrough{940, 330};
         handOverTo(r, rake, {.turn = -20}).wait(.1f).moveTo(halfWay, .4f).at(1.25f).moveTo(atTrough, .5f)
             .moveTo({806, 422}, .75f)
-            .moveTo(halfWay, .5f).at(3.2f).moveTo(atTrough, .5f).moveTo({1000, 413}, .5f)
-            .at(4.4f).moveTo({1002, 356}, .5f).leave({50, 30}, .35f, .15f);
+            .moveTo(halfWay, .5f).at(3.2f).moveTo(atTrough, .5f).moveTo({1007, 350}, .25f).moveTo({1007, 413}, .25f)
+            .at(4.4f).moveTo({1007, 356}, .5f).leave({50, 30}, .35f, .15f);
         r.sounds("L29_Sweeping.mp3", {.55f, 2.5f, 4.2f});
 
         r.on(farTuft.hay).at(.55f).moveTo(nearTuft.blownTo, .5f);       // both go on together
