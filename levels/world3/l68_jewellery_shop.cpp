@@ -1,4 +1,4 @@
-// Level 68: a cat's jewellery shop in a pyramid. The quake dents the safe so that its door stays open, tips the acid
+// Level 68: a cat's jewellery shop in a pyramid. The quake dents the safe so that its door stays open, tips the polish
 // over, and shakes the jewellery boxes off their stand; the security camera hangs down, and its monitor is dark.
 #include "levels/common/level.h"
 #include "levels/common/routines.h"
@@ -25,7 +25,7 @@ public:
             {"L68_Tool9.png", {{170, 380}, 2.5f}, &This::pullOutSafeDent,
              {.picture = "L68_Plunger.png", .broken = {&safe}}},
             {"Leftover_Maracas.png"},
-            {"L68_Tool10.png", {{74, 274}, 1.8f}, &This::wipeUpAcid, {.broken = {&acid, &acidBottle}}},
+            {"L68_Tool10.png", {{74, 274}, 1.8f}, &This::wipeUpPolish, {.broken = {&polish, &polishBottle}}},
         });
     }
 
@@ -47,8 +47,8 @@ private:
     };
     Sprite& safe = sprite("L68_Locker1.png", {172, 353});
     Sprite& table = sprite("L68_Table.png", {69, 254});
-    Sprite& acid = sprite("L68_Acid.png", {84, 284}, {.scale = .8f, .opacity = 0});
-    Sprite& acidBottle = sprite("L68_Acid1.png", {54, 271}, {.scale = .85f, .anchor = {.51f, .051f}});
+    Sprite& polish = sprite("L68_Acid.png", {84, 284}, {.scale = .8f, .opacity = 0});
+    Sprite& polishBottle = sprite("L68_Acid1.png", {54, 271}, {.scale = .85f, .anchor = {.51f, .051f}});
     Sprite& bucketBack = sprite("L68_MopB.png", {198, 261}, {.opacity = 0});
     Sprite& mop = sprite("L68_MopW.png", {198, 308}, {.opacity = 0});
     Sprite& bucketFront = sprite("L68_MopF.png", {198, 261}, {.opacity = 0, .z = 1});
@@ -62,8 +62,8 @@ private:
     Sprite& displayCase = sprite("L68_JCase1.png", {755, 388});
 
     void damage(Story& s) override {
-        s.on(acidBottle).at(.35f).turnTo(2, .2f).turnTo(-2, .35f).turnTo(80, .6f).picture("L68_Acid2.png");
-        s.on(acid).at(1.35f).fadeIn(.15f);
+        s.on(polishBottle).at(.35f).turnTo(2, .2f).turnTo(-2, .35f).turnTo(80, .6f).picture("L68_Acid2.png");
+        s.on(polish).at(1.35f).fadeIn(.15f);
         s.on(safe).at(.35f).frames("L68_Locker%d.png", 1, 5, .2f);
 
         s.on(*boxes[0]).at(.75f).fall({622, 432}, 30, 25);
@@ -153,10 +153,10 @@ private:
         r.finish(2.85f);
     }
 
-    void wipeUpAcid(Repair& r) {
-        r.on(acidBottle).picture("L68_Acid1.png").turnTo(0, .35f);
+    void wipeUpPolish(Repair& r) {
+        r.on(polishBottle).picture("L68_Acid1.png").turnTo(0, .35f);
         r.tool().at(.35f).scaleTo(.75f, .35f);
-        scrub(r, r.tool().at(.35f), {&acid},
+        scrub(r, r.tool().at(.35f), {&polish},
               {.from = {92, 308}, .to = {91, 257}, .times = 3, .sound = "sponge rub.mp3", .leaving = .25f});
         r.finish(4.15f);
     }
