@@ -12,23 +12,24 @@ TEST(Audio, SwitchingEffectsOffSilencesLoopsButNothingElse) {
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
     Audio sounds;
     sounds.open();
-    int fire = sounds.effect("ToolTapSFX.mp3", true);       // each takes the next channel
-    sounds.music("BGSound.mp3");
-    sounds.effect("GameWon.mp3");
+    sounds.effect("GameWon.mp3");                           // each takes the next channel
+    int music = sounds.music("ToolTapSFX.mp3"), fire = sounds.effect("ToolTapSFX.mp3", true);
+    sounds.setLooping(music, true);
     auto volumes = [] { return std::array{Mix_Volume(0, -1) > 0, Mix_Volume(1, -1) > 0, Mix_Volume(2, -1) > 0}; };
     ASSERT_TRUE(sounds.playing(fire));
     sounds.setVolume(fire, .5f);
 
     sounds.switchEffects(false);
-    EXPECT_EQ(volumes(), (std::array{false, true, true}));
+    EXPECT_EQ(volumes(), (std::array{true, true, false}));
     EXPECT_EQ(sounds.effect("ToolTapSFX.mp3", true), 0);
     sounds.switchEffects(true);
     EXPECT_EQ(volumes(), (std::array{true, true, true}));
-    EXPECT_EQ(Mix_Volume(0, -1), MIX_MAX_VOLUME / 2);       // as loud as before
+    EXPECT_EQ(Mix_Volume(2, -1), MIX_MAX_VOLUME / 2);       // as loud as before
     EXPECT_EQ(sounds.loopsPlaying(), 1);                    // the one begun in silence stays silent
     SDL_Delay(200);                                         // twice as long as the sound
     sounds.update();
     EXPECT_TRUE(sounds.playing(fire)) << "a loop that plays once only";
+    EXPECT_TRUE(sounds.playing(music)) << "music that plays once only";
     sounds.stopAll();
     Mix_CloseAudio();
 }

@@ -23,11 +23,14 @@ TEST_P(EveryScreen, SettingsOpenSwitchAndClose) {
 
     game.tap("Stng_Music_1.png");
     EXPECT_EQ(store().getInt("EFFECTFLAG"), 0);
+    ASSERT_EQ(audio().loopsPlaying(true), 1) << "no music that could be switched off";
     game.tap("Stng_Sound_1.png");
     EXPECT_EQ(store().getInt("MUSIC"), 0);
-    EXPECT_EQ(audio().loopsPlaying(true), 0);
+    EXPECT_EQ(audio().loopsPlaying(true), 0) << "music is heard although it was switched off";
     EXPECT_FALSE(game.sees("Stng_Tick.png"));
     game.tap("Stng_Music_2.png");
+    ASSERT_TRUE(game.sees("Stng_Tick.png")) << "no tick beside the effects, which are on";
+    EXPECT_NEAR(game.placeOf("Stng_Tick.png").y, game.placeOf("Stng_Music_1.png").y, 1) << "a tick beside the music";
     game.tap("Stng_Sound_2.png");
     EXPECT_EQ(MUSIC + EFFECTFLAG, 2);
     EXPECT_EQ(audio().loopsPlaying(true), 1);
@@ -73,7 +76,13 @@ TEST_P(EveryScreen, TimeOutLeadsOnThroughTheShopOrBackToTheList) {
 }
 
 TEST_P(EveryScreen, LevelCompletePaysWhenThePlayerLeaves) {
-    for (auto [button, leadsTo] : {std::pair{"UI_LevelBtn.png", 5}, {"UI_ReplayBtn.png", 5}, {"UI_NextBtn.png", 6}}) {
+    struct {
+        const char *button, *screen;
+        int level;
+    } const cases[] = {{"UI_LevelBtn.png", "SubLevelScreen1", 5},
+                       {"UI_ReplayBtn.png", "PlayArea", 5},
+                       {"UI_NextBtn.png", "PlayArea", 6}};
+    for (auto [button, screen, level] : cases) {
         HudGame game(GetParam());
         game.panel->ShowLCPop(900);
         game.play(UntilAllButtonsAreUp);
@@ -81,8 +90,9 @@ TEST_P(EveryScreen, LevelCompletePaysWhenThePlayerLeaves) {
         Scene* played = stage().scene();
         game.tapAndWait(button, .5f);
         EXPECT_EQ(store().getInt("COINCOUNT"), 750) << button;
-        EXPECT_EQ(LEVELNO, leadsTo) << button;
+        EXPECT_EQ(LEVELNO, level) << button;
         EXPECT_NE(stage().scene(), played) << button;
+        EXPECT_EQ(stage().scene()->name, screen) << button;
         game.play(1.1f);                        // a level list is deaf until it has turned to its page
         EXPECT_TRUE(stage().listening());
     }
@@ -207,7 +217,9 @@ TEST(Countdown, RunsOutAndGoesOnForCoins) {
     EXPECT_TRUE(game.sees("03:00"));
     game.play(1);
     EXPECT_TRUE(game.sees("02:59"));
-    game.play(174.5f);
+    game.play(56.5f);
+    EXPECT_EQ(game.find("PA_TimePanel.png")->scale.x, 1) << "the clock warns although there are minutes left";
+    game.play(118);
     EXPECT_LT(game.find("PA_TimePanel.png")->scale.x, 1) << "the clock doesn't warn of its last seconds";
     game.play(4.5f);
     EXPECT_TRUE(game.sees("00:00"));
@@ -415,7 +427,10 @@ TEST(Completion, InTheMomentWhenTheTimeIsUp) {
     for (float later : {-tick, 0.f, tick}) {
         HudGame game;
         game.play(179);
-        while (!game.sees("00:00")) stage().advance(tick);
+        for (int ticks = 0; !game.sees("00:00"); ++ticks) {
+            ASSERT_LT(ticks, 5 * Stage::TicksPerSecond) << "the clock stands still";
+            stage().advance(tick);
+        }
         game.panel->act().wait(1 + later).call([&] { game.panel->ShowLCPop(1000); });
         game.play(3);
         EXPECT_NE(game.sees("LC_Popup.png"), game.sees("LF_Popup.png")) << later;
@@ -497,13 +512,14 @@ TEST(Leaving, BringsNeitherStarsNorCoinsForALevelThatIsCompleteOnTheWayOut) {
 }
 
 TEST(Leaving, EndsEveryLoop) {
-    for (const char* button : {"UI_LevelBtn.png", "UI_ReplayBtn.png"}) {
+    for (auto [button, screen] : {std::pair{"UI_LevelBtn.png", "SubLevelScreen1"}, {"UI_ReplayBtn.png", "PlayArea"}}) {
         HudGame game;
         game.tapAndWait("MS_Setting.png");
         game.panel->parent()->act().wait(.2f).call([] { SH.PlayLoopSound(0, "Leak.mp3"); });    // a repair still runs
         SH.PlayLoopSound(0, "Fire.mp3");
         game.tapAndWait(button, 1);
         EXPECT_EQ(audio().loopsPlaying(), 0) << button;
+        EXPECT_EQ(stage().scene()->name, screen) << button;
     }
 }
 

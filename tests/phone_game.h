@@ -9,7 +9,7 @@
 class TestPhone : public Java {
 public:
     bool online = true, fast = true, hasVideo = true;
-    int videosShown = 0, rewards = 0, ratings = 0, notifications = 0;
+    int videosShown = 0, rewards = 0, ratings = 0, shares = 0, notifications = 0;
 
     int call(const std::string&, const std::string& method, const std::string&, const std::vector<Argument>&) override {
         if (method == "isConnectedToInternet") return online;
@@ -17,6 +17,7 @@ public:
         if (method == "IsRewardedLoaded") return hasVideo;
         if (method == "ShowRewardedVideoAd") ++videosShown;
         if (method == "showReview") ++ratings;
+        if (method == "ShareApp") ++shares;
         if (method == "showLocalNotification") ++notifications;
         if (method == "ISREWARDGRANT" && rewards > 0) return rewards--;
         return 0;

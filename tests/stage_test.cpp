@@ -118,6 +118,7 @@ TEST_F(StageTest, ATouchEndsOnceForEachNode) {
 TEST_F(StageTest, ASceneThatLeavesMovesOnButCallsNothingBack) {
     Node& old = scene().add(std::make_unique<Node>());
     bool called = false;
+    const double began = stage().moment();
     old.act().moveBy({120, 0}, 1);
     old.act().wait(.1f).call([&] { called = true; });
     scene().add(std::make_unique<Listener>(heard, "old"));
@@ -126,7 +127,7 @@ TEST_F(StageTest, ASceneThatLeavesMovesOnButCallsNothingBack) {
     next->add(std::make_unique<Listener>(heard, "new"));
     stage().show(std::move(next), .5f);
     for (int frame = 0; frame < 15; ++frame) stage().advance(1 / 60.f);
-    EXPECT_NEAR(old.position.x, 30, 1);
+    EXPECT_NEAR(old.position.x, 120 * (stage().moment() - began), .01);
     EXPECT_FALSE(called);
     stage().touchBegan({0, {50, 50}});          // meant for what is still seen
     for (int frame = 0; frame < 20; ++frame) stage().advance(1 / 60.f);
