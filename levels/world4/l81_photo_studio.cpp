@@ -180,7 +180,8 @@ private:
         handOver(r, {704, 203}, {.seconds = .35f, .fade = .1f, .turn = -120});        // as the bag lies
         r.on(bagFront).at(.35f).show();
         r.all({&bag, &bagFront}, Act().at(.35f).goHome().also().scaleTo(1, .5f));
-        r.inTurn({&flashLight, &lens, &smallCamera}, 1.35f, .35f, Act().sound("ExitSFX.mp3").goHome(140));
+        r.inTurn({&flashLight, &lens, &smallCamera}, 1.35f, .35f, Act().sound("ExitSFX.mp3").setZ(1).goHome(140));
+        r.on(bagFront).at(1.65f).times(3, Act().setZ(1).wait(.35f));       // each rises before it, and falls in behind
         r.finish(2.55f);
     }
 };
