@@ -60,10 +60,6 @@ private:
     Sprite& wheelSpanner = sprite(blanket, "L55_LoaderT.png", {894, 236}, {.opacity = 0, .anchor = {.16f, .3f}});
     Sprite& caterpillar = sprite(blanket, "L93_Tank1.png", {166, 282});
     const Sprites fireworks = sprites(blanket, "L93_Missile.png", {{149, 377}, {132, 364}, {113, 354}});
-    Particles& smokeOf(Sprite& rocket) {
-        return particles(rocket, "L93_MissilePar.plist", {7, 14}, {.z = -1, .running = false});
-    }
-    Particles* const smoke[3]{&smokeOf(*fireworks[0]), &smokeOf(*fireworks[1]), &smokeOf(*fireworks[2])};
 
     Layer& basket = view("L93_BG3.jpg", {1, 4, 7, 10});
     Sprite& printerCable = sprite(basket, "L77_PrinterW0.png", {276, 470});
@@ -109,9 +105,10 @@ private:
     void changeTrack(Repair& r) {
         fitIn(r, caterpillar, "L93_Tank1.png", {160, 238}, {.turn = 45});       // where the track is torn, and along it
         float start = 2.7f;                                     // of the first rocket: the last one flies first
-        for (int i = 0; i < 3; ++i) {
-            r.on(*smoke[i]).at(start).startEmitting().at(start + 1.1f).stopEmitting();
-            r.on(*fireworks[i]).at(start).turnTo(-50, .2f).moveBy({385, 460}, 1.05f).fadeOut(.1f);
+        for (Sprite* rocket : fireworks) {
+            Particles& smoke = particles(*rocket, "L93_MissilePar.plist", {7, 14}, {.z = -1, .running = false});
+            r.on(smoke).at(start).startEmitting().at(start + 1.1f).stopEmitting();
+            r.on(*rocket).at(start).turnTo(-50, .2f).moveBy({385, 460}, 1.05f).fadeOut(.1f);
             start -= 1;
         }
         r.finish(3.05f);
