@@ -108,8 +108,9 @@ void Particles::emit() {
 void Particles::update(float seconds) {
     constexpr float shortestPuff = .05f;
     Transform here = transform();
-    for (const Node* on = parent(); on && on != ground; on = on->parent()) here = on->transform() * here;
-    if (recipe.staysBehind) {
+    for (const Node* on = parent(); on && !dynamic_cast<const Layer*>(on); on = on->parent())
+        here = on->transform() * here;
+    if (recipe.staysBehind) {           // on its layer, and moves with that: a room that shrinks takes its smoke along
         Transform left = here.inverse() * before;
         for (auto& p : flying) p.at = left(p.at);
     }

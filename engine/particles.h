@@ -47,7 +47,6 @@ public:
     explicit Particles(const std::string& file);
 
     ParticleRecipe recipe;              // free to change at any time, but for the picture
-    const Node* ground = nullptr;       // particles that stay behind move with it, as with their room; else the stage
     void setColor(Color color) { recipe.startColor = recipe.endColor = color; }
     void setPicture(const std::string& file);
 
@@ -73,7 +72,7 @@ private:
     std::vector<Particle> flying;
     std::shared_ptr<Picture> shown;
     int choices = 1;
-    Transform before;                   // how the source lay on its ground a tick ago
+    Transform before;                   // how the source lay on its layer a tick ago
     bool emits = true;
     float emittedFor = 0, due = 0;
 };

@@ -113,12 +113,11 @@ TEST_F(ParticlesTest, StayBehindOrMoveAlong) {
 }
 
 TEST_F(ParticlesTest, WhatStaysBehindMovesWithItsRoom) {
-    Node& room = stage().scene()->add(std::make_unique<Node>());
+    Node& room = stage().scene()->add(std::make_unique<Layer>());
     Node& tool = room.add(std::make_unique<Node>());
     tool.position = {200, 400};
     Particles& left = dots(0, tool);
     left.recipe.staysBehind = true;
-    left.ground = &room;
     play(.1f);
     tool.position = {500, 400};
     room.position = {100, -50};

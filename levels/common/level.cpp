@@ -74,10 +74,7 @@ Particles& Level::particles(Node& on, const std::string& file, Vec2 at, const Lo
     dress(made, at, look);
     if (!look.running || look.startsWithRoom) made.stopEmitting();
     for (View& room : views)
-        if (made.isIn(*room.layer)) {
-            made.ground = room.layer;
-            if (look.startsWithRoom) room.effects.push_back(&made);
-        }
+        if (look.startsWithRoom && made.isIn(*room.layer)) room.effects.push_back(&made);
     return made;
 }
 

@@ -106,8 +106,7 @@ private:
         fitIn(r, caterpillar, "L93_Tank1.png", {160, 238}, {.turn = 45});       // where the track is torn, and along it
         float start = 2.7f;                                     // of the first rocket: the last one flies first
         for (Sprite* rocket : fireworks) {
-            Particles& smoke = particles(*rocket, "L93_MissilePar.plist", {7, 14}, {.z = -1, .running = false});
-            r.on(smoke).at(start).startEmitting().at(start + 1.1f).stopEmitting();
+            r.puff(start, "L93_MissilePar.plist", *rocket, {7, 14}, {.seconds = 1.1f, .z = -1});
             r.on(*rocket).at(start).turnTo(-50, .2f).moveBy({385, 460}, 1.05f).fadeOut(.1f);
             start -= 1;
         }
