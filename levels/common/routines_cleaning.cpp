@@ -97,8 +97,14 @@ void sprayAndTowel(Repair& r, Node& towel, Node& dirt, const SprayAndTowel& how)
     r.finish(4.5f);
 }
 
-void sprayAndWiper(Repair& r, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how) {
-    handOverTo(r, bottle, how.hop).wait(.1f).moveTo(how.sprayFrom, .25f).at(1.35f).moveTo(how.sprayTo, .35f)
+Act& takeSprayBottle(Repair& r, Sprite& bottle, float size, const Hop& how) {
+    const Vec2 besideIt{bottle.mirrored ? -17.f : 17.f, -3};
+    handOver(r, bottle.position + besideIt * bottle.scale, covering(bottle.scale * size, how));
+    return r.on(bottle).at(.5f).fadeIn(.1f);
+}
+
+void sprayAndWiper(Repair& r, Sprite& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how) {
+    takeSprayBottle(r, bottle, .96f, how.hop).moveTo(how.sprayFrom, .25f).at(1.35f).moveTo(how.sprayTo, .35f)
         .at(2.05f).moveTo(how.sprayFrom, .35f).at(2.75f).leave();
     r.loop("L10_SpraySnd.mp3", .85f, 2.75f);
     r.puff(.85f, "L31_SprayPar.plist", bottle, how.nozzle, {.seconds = 1.9f, .turn = how.sprayTurn, .z = -1});

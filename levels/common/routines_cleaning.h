@@ -72,14 +72,17 @@ struct SprayAndTowel {
     float sprayScale = 1;
 };
 void sprayAndTowel(Repair&, Node& towel, Node& dirt, const SprayAndTowel& how);
-// The tool is handed over to a bottle that waits hidden in the scene, as the wiper does. A long spray to and fro, and
-// one stroke of the wiper. Finishes at 4.6 s.
+// The tool shows what wipes beside its bottle. That one lands on another, which waits hidden in the scene; its act goes
+// on from there, at 0.6 s.
+Act& takeSprayBottle(Repair&, Sprite& bottle, float size, const Hop& how = {});     // of the tool, beside the other one
+// So the tool is handed over; the wiper waits hidden as well. A long spray to and fro, and one stroke of the wiper.
+// Finishes at 4.6 s.
 struct SprayAndWiper {
     Vec2 sprayFrom, sprayTo, nozzle, wipeFrom, wipeTo;
     int sprayTurn = 0;
     Hop hop = {};                       // of the tool, to the bottle
 };
-void sprayAndWiper(Repair&, Node& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how);
+void sprayAndWiper(Repair&, Sprite& bottle, Node& wiper, Node& dirt, const SprayAndWiper& how);
 
 // ---- an animal's bath
 // The shampoo waits hidden in the scene, its pump behind the bottle, and takes over from the one beside the brush in

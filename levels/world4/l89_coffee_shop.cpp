@@ -141,7 +141,7 @@ private:
 
     // The bottle sprays down the door and up again; then the cloth wipes off the handprints, row by row from below.
     void cleanFridge(Repair& r) {
-        handOverTo(r, sprayBottle).wait(.1f).moveTo({911, 379}, .25f).at(1.35f).moveTo({911, 315}, .35f)
+        takeSprayBottle(r, sprayBottle, 1.07f).moveTo({911, 379}, .25f).at(1.35f).moveTo({911, 315}, .35f)
             .at(2.05f).moveTo({911, 379}, .35f).at(2.75f).leave();
         r.puff(.85f, "L31_SprayPar.plist", sprayBottle, {4, 78}, {.seconds = 1.9f, .turn = 180, .z = -1});
         r.loop("L10_SpraySnd.mp3", .85f, 2.75f);
