@@ -23,7 +23,7 @@ TimeOutPopup::TimeOutPopup(const Choices& choices)
     videoOfferButton.act().forever(Act().scaleTo(1.1f, .5f).times(3, wiggle).scaleTo(1, .5f));
 }
 
-// The way out comes late: it lies where other pop-ups have their last button, and a second tap there must not find it.
+// The way out of the level comes late, every time: first the player sees how to play on.
 void TimeOutPopup::opening() {
     noThanksButton.stopAll();
     noThanksButton.resize(0);
