@@ -9,6 +9,11 @@ void walkToAndFro(Sprite& animal, Vec2 there) {
     animal.act().forever(Act().moveTo(there, 2).mirror().moveTo(animal.position, 2).mirror(false));
 }
 
+void narrowAtTurns(Node& animal, float secondsEach) {
+    animal.act().wait(secondsEach - .12f).forever(
+        Act().scaleBy({.4f, 1}, .12f).wait(.1f).scaleBy({1 / .4f, 1}, .12f).wait(secondsEach - .34f));
+}
+
 void comeIn(Story& s, Sprite& animal, float seconds, Vec2 to, Vec2 there) {
     s.on(animal).moveTo(to, seconds).call([&animal, there] { walkToAndFro(animal, there); });
 }

@@ -8,6 +8,8 @@
 // Swells a little, once a second: an animal at rest.
 void breathe(Node& animal, float smallest = .95f, float largest = 1);
 void walkToAndFro(Sprite& animal, Vec2 there);
+// Who walks so many seconds each way, and shows another side on the way back, is narrow while it turns round.
+void narrowAtTurns(Node& animal, float secondsEach);
 // Comes in from out of sight first, and walks to and fro from this place.
 void comeIn(Story&, Sprite& animal, float seconds, Vec2 to, Vec2 there);
 void drum(Sprite& gorilla);             // L6_GorrilaAnim1.png

@@ -112,11 +112,13 @@ private:
     static void walk(Sprite& shornSheep, Vec2 up, Vec2 down, float secondsEach) {
         shornSheep.act().forever(toAndFro(up, down, secondsEach));
         trot(shornSheep, "L18_ShornSheep", up.x > down.x, secondsEach);
+        narrowAtTurns(shornSheep, secondsEach);
     }
     static void trot(Sprite& sheep, const std::string& kind, bool upToTheRight, float secondsEach) {
         auto steps = [&](const std::string& side, bool mirrored) {
             std::string left = kind + side + "_1.png", right = kind + side + "_2.png";
-            return Act().picture(left).mirror(mirrored).frames({left, right, left, right, left}, secondsEach / 5);
+            return Act().dissolveInto(left, .05f).mirror(mirrored)
+                .frames({left, right, left, right, left}, secondsEach / 5);
         };
         sheep.act().forever(steps("2", upToTheRight).then(steps("1", !upToTheRight)));
     }
@@ -160,9 +162,11 @@ private:
 
     void shearSheep(Repair& r) {
         shear(r, shears, flyingWool);
-        r.on(sheep).stopOthers().picture("L18_SheepAfterCotturn.png").mirror(false).moveTo({424, 516}, .3f)
-            .at(6).call([this] { letSheepWalk(); });
-        r.on(wool).stopOthers().picture("L18_Sheep2_1.png").mirror(false)
+        r.on(sheep).stopOthers().moveTo({424, 516}, .3f).at(6).call([this] { letSheepWalk(); });
+        // Mirrored it comes towards us, and turns round first; it may have begun to.
+        r.on(sheep).scaleTo({sheep.mirrored ? .4f : sheep.scale.x, 1}, .1f)
+            .dissolveInto("L18_SheepAfterCotturn.png", .05f).mirror(false).wait(.05f).scaleTo(1, .12f);
+        r.on(wool).stopOthers().at(.1f).dissolveInto("L18_Sheep2_1.png", .05f).mirror(false)
             .at(2).frames("L18_Fleece%d.png", 1, 2, .85f).fadeOut(.3f);
     }
 

@@ -140,9 +140,7 @@ private:
     static void walkInTurn(Sprite& first, Vec2 firstTo, Sprite& second, Vec2 secondTo) {
         first.act().forever(Act().moveTo(firstTo, 2).hide().wait(2).place(first.position).show());
         second.act().forever(Act().wait(2).place(second.position).show().moveTo(secondTo, 2).hide());
-        for (Sprite* side : {&first, &second})          // both are narrow as they change
-            side->act().wait(1.88f).forever(
-                Act().scaleBy({.4f, 1}, .12f).wait(.1f).scaleBy({1 / .4f, 1}, .12f).wait(1.66f));
+        for (Sprite* side : {&first, &second}) narrowAtTurns(*side, 2);
     }
 
     // ---- the quake
