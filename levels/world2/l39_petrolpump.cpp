@@ -139,7 +139,7 @@ private:
         r.tool().moveTo({259, 249}, .5f).park();
         r.on(airMachine).at(.5f).picture("L39_AirM_1.png").at(2).picture("L39_AirM_2.png").sound("L23_Beep.mp3");
         r.sounds("L7_SpongeSuckSnd.mp3", {.5f, 1, 1.5f});
-        r.on(blueCar).at(2).picture("L39_ACar_2.png").at(2.75f).moveTo({222, 155}, 1)
+        r.on(blueCar).at(2).picture("L39_ACar_2.png").at(2.75f).moveTo({195, 134}, 1.2f)
             .then(turnCorner("L39_ACar_5.png")).driveOff({-136, 85});
         r.finish(2.5f);
     }
