@@ -184,7 +184,7 @@ private:
     // ---- the car park
 
     void cleanCabin(Repair& r) {
-        handOverTo(r, sprayBottle).wait(.1f).moveTo({798, 243}, .4f).at(1.5f).moveTo({862, 262}, .5f)
+        takeSprayBottle(r, sprayBottle, 1.02f).moveTo({798, 243}, .4f).at(1.5f).moveTo({862, 262}, .5f)
             .at(2.5f).leave({20, 20});
         for (float time : {1.f, 2.f}) {
             r.at(time).sound("L10_SpraySnd.mp3");
