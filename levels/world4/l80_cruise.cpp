@@ -50,7 +50,7 @@ private:
     Sprite& hammer = sprite(diningRoom, "L80_Hammer.png", {185, 515}, {.scale = .6f, .opacity = 0});
     Sprite& pawPrints = sprite(diningRoom, "L80_PawPrints.png", {607, 549}, {.opacity = 0});
     Sprite& wiper = sprite(diningRoom, "L78_Wiper.png", {655, 500}, {.opacity = 0, .mirrored = true});
-    Sprite& sprayBottle = sprite(diningRoom, "L78_Spray.png", {535, 519}, {.opacity = 0, .mirrored = true});
+    Sprite& sprayBottle = sprite(diningRoom, "L78_Spray.png", {550, 524}, {.opacity = 0, .mirrored = true});
     Sprite& water = sprite(diningRoom, "L78_Water.png", {880, 302}, {.opacity = 0});
     Sprite& jug = sprite(diningRoom, "L78_Jug.png", {836, 438});
     Sprite& mop = sprite(diningRoom, "L78_Mop.png", {915, 392}, {.opacity = 0});
