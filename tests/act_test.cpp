@@ -44,6 +44,14 @@ TEST_F(ActTest, MovesAddUpAndWhatIsParkedStaysParked) {
     EXPECT_GT(fly.position.x, 900000);
 }
 
+TEST_F(ActTest, WhatMovesToAndFroForHoursStaysThere) {
+    Sprite& boat = sprite();
+    boat.position = {935.3f, 0};
+    boat.act().forever(Act().moveBy({50, 0}, 2, backOut).moveBy({-50, 0}, 2));
+    play(3 * 3600);
+    EXPECT_NEAR(boat.position.x, 935.3f, 1);
+}
+
 TEST_F(ActTest, StepsTakeTheirStartWhenTheyStart) {
     Sprite& ball = sprite();
     ball.act().wait(.5f).moveTo({100, 0}, .5f).turnTo(30, .5f);
