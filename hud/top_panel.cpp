@@ -21,7 +21,7 @@
 
 constexpr int HintArrow = 1000;
 constexpr int LevelReward = 250;
-constexpr int ShopZ = 100, PopupZ = 105, RatePopupZ = 5000;
+constexpr int ShopZ = 101, PopupZ = 105, RatePopupZ = 5000;      // over the hint's arrow
 
 // ---- set-up
 
