@@ -87,6 +87,7 @@ void Screen::draw() {
     constexpr double spare = .006;      // of a frame's time
     uploadPictures(*renderer, spare);
     drawStage();
+    SDL_RenderSetViewport(renderer, nullptr);       // the library counts the place of a touch from there
     SDL_RenderPresent(renderer);
 }
 

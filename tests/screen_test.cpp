@@ -39,6 +39,17 @@ std::string allPixels(Screen& screen) {
     return pixels;
 }
 
+// The library changes a touch on its way to the game.
+Vec2 touchOnStage(const Screen& screen, Vec2 inWindow) {
+    SDL_Event touch{};
+    touch.tfinger.type = SDL_FINGERDOWN;
+    touch.tfinger.windowID = SDL_GetWindowID(SDL_RenderGetWindow(screen.renderer));
+    touch.tfinger.x = inWindow.x, touch.tfinger.y = inWindow.y;
+    SDL_PushEvent(&touch);
+    SDL_PeepEvents(&touch, 1, SDL_GETEVENT, SDL_FINGERDOWN, SDL_FINGERDOWN);
+    return screen.toStage({touch.tfinger.x, touch.tfinger.y});
+}
+
 TEST(Screen, KeepsItsShapeInAWindowOfAnother) {
     struct {
         const char* what;
@@ -54,7 +65,6 @@ TEST(Screen, KeepsItsShapeInAWindowOfAnother) {
         SDL_PumpEvents();
         screen.draw();
         std::vector<Uint32> pixels(test.width * test.height);
-        SDL_RenderSetViewport(screen.renderer, nullptr);
         SDL_RenderReadPixels(screen.renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, pixels.data(), test.width * 4);
         auto isWhite = [](Uint32 pixel) { return (pixel & 0xffffff) == 0xffffff; };
         auto first = std::find_if(pixels.begin(), pixels.end(), isWhite) - pixels.begin();
@@ -62,11 +72,11 @@ TEST(Screen, KeepsItsShapeInAWindowOfAnother) {
         int shown = (test.width - 2 * test.left) * (test.height - 2 * test.top);
         EXPECT_NEAR(std::count_if(pixels.begin(), pixels.end(), isWhite), shown, 10);
 
-        Vec2 corner = screen.toStage({static_cast<float>(test.left) / static_cast<float>(test.width),
-                                      static_cast<float>(test.top) / static_cast<float>(test.height)});
+        Vec2 corner = touchOnStage(screen, {static_cast<float>(test.left) / static_cast<float>(test.width),
+                                            static_cast<float>(test.top) / static_cast<float>(test.height)});
         EXPECT_NEAR(corner.x, 0, .01);
         EXPECT_NEAR(corner.y, DesignSize.y, .01);
-        EXPECT_EQ(screen.toStage({.5f, .5f}), DesignSize * .5f);
+        EXPECT_EQ(touchOnStage(screen, {.5f, .5f}), DesignSize * .5f);
     }
     SDL_ResetHint(SDL_HINT_RENDER_DRIVER);
 }
