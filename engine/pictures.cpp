@@ -182,8 +182,8 @@ std::shared_ptr<Picture> picture(const std::string& file) {
 
 void decodePicturesAhead(bool on) { ahead = on; }
 
-bool allPicturesDecoded() {
-    return std::none_of(known.begin(), known.end(), [](auto& entry) { return entry.second->isBeingDecoded(); });
+bool allPicturesReady() {
+    return !ahead || std::all_of(known.begin(), known.end(), [](auto& entry) { return entry.second->isUploaded(); });
 }
 
 void uploadPictures(SDL_Renderer& renderer, double atMostSeconds) {

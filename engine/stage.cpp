@@ -14,7 +14,7 @@ Stage& stage() {
 void Stage::show(std::unique_ptr<Scene> scene, float seconds, Crossing how) {
     constexpr double longestWait = .5;
     cancelTouches();
-    answered = -1;
+    latest = answered = {};
     if (outgoing) bury(std::move(outgoing));
     if (running) running->left = true;
     if (running && seconds > 0) outgoing = std::move(running);
@@ -36,6 +36,8 @@ void Stage::draw(Painter& painter) const {
     float share = outgoing ? static_cast<float>(clock - crossingBegan) / crossingLasts : 1;
     if (share >= 1) {
         running->draw(painter, {}, 1);
+    } else if (share == 0) {
+        outgoing->draw(painter, {}, 1);
     } else if (crossing == Crossing::Blend) {
         outgoing->draw(painter, {}, 1);
         painter.blend(share, [&] { running->draw(painter, {}, 1); });
@@ -63,7 +65,7 @@ void Stage::tick() {
     }
     if (clock < latestCrossing) {       // a scene is first seen when it can be drawn without a hitch
         crossingBegan = clock;
-        if (allPicturesDecoded()) latestCrossing = clock;
+        if (allPicturesReady()) latestCrossing = clock;
     }
     if (outgoing && clock >= crossingBegan + crossingLasts) bury(std::move(outgoing));
     clearBuried();
