@@ -113,16 +113,23 @@ static void collectListeners(Node& node, std::vector<Node*>& found) {
 }
 
 void Stage::ignoreSecondTap() {
-    answeredTouch = latestTouch;
-    answered = clock;
+    answered = latest;
+    answeredSince = clock;
+}
+
+bool Stage::isWhereAnswered(const Touch& touch) const {
+    constexpr float longest = 2, near = 70;
+    return clock < answeredSince + longest && distance(touch.at, answered.at) < near;
 }
 
 void Stage::touchBegan(const Touch& touch) {
-    constexpr float soon = .75f, near = 70;
+    constexpr float soon = .75f;
     if (!listening()) return;
-    const bool isSecondTap = clock < answered + soon && distance(touch.at, answeredTouch) < near;
-    latestTouch = touch.at;
-    if (isSecondTap) return ignoreSecondTap();
+    latest = {touch.at, clock};
+    if (clock < answered.moment + soon && isWhereAnswered(touch)) {
+        answered = latest;
+        return;
+    }
     std::vector<Node*> listeners;
     collectListeners(*running, listeners);
     for (Node* node : listeners) {
@@ -147,7 +154,11 @@ void Stage::endTouch(const Touch& touch, void (Node::*how)(const Touch&), const 
         if (ends(claim) && !claim.node->leaving()) (claim.node->*how)(touch);
 }
 
-void Stage::touchEnded(const Touch& touch) { endTouch(touch, &Node::touchEnded); }
+void Stage::touchEnded(const Touch& touch) {
+    latest = {touch.at, clock};
+    if (isWhereAnswered(touch)) answered = latest;      // a long press counts until it ends
+    endTouch(touch, &Node::touchEnded);
+}
 void Stage::touchCancelled(const Touch& touch) { endTouch(touch, &Node::touchCancelled); }
 void Stage::takeOver(const Touch& touch, const Node& by) { endTouch(touch, &Node::touchCancelled, &by); }
 

@@ -41,7 +41,7 @@ public:
     void takeOver(const Touch&, const Node& by);
     void cancelTouches();               // all that are under way: whatever they began no longer counts
     // What a tap has just opened or closed puts something else beneath the finger. A second tap was still meant for what
-    // was there before: for a moment none counts at that place, however many there are.
+    // was there before: none counts at that place until a moment has passed without one, or two seconds in all.
     void ignoreSecondTap();
     void listen(bool);                  // off: every touch of the whole stage is ignored, and those under way cancelled
     bool listening() const { return ears && running && !outgoing; }
@@ -59,6 +59,7 @@ private:
     void at(double moment, const std::function<void()>& what);
     void tick();
     void endTouch(const Touch&, void (Node::*how)(const Touch&), const Node* but = nullptr);
+    bool isWhereAnswered(const Touch&) const;
 
     struct Claim {
         int finger;
@@ -74,8 +75,12 @@ private:
     double clock = 0;
     float waiting = 0;                  // time that has come but doesn't fill a tick yet
     bool ears = true;
-    Vec2 latestTouch, answeredTouch;    // where they began
-    double answered = -1;               // when ignoreSecondTap() was called last
+    struct Tap {
+        Vec2 at;
+        double moment = -1;             // when the finger was put there, or lifted
+    };
+    Tap latest, answered;               // the latest of all, and of those where something opened or closed
+    double answeredSince = 0;           // when ignoreSecondTap() was called
     std::vector<Node*> acting;
     std::vector<Claim> claims;
     std::vector<std::unique_ptr<Node>> buried;      // removed during this tick; their acts may still be running

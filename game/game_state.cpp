@@ -5,6 +5,7 @@
 
 #include "bridge/custom_class.h"
 #include "engine/audio.h"
+#include "engine/stage.h"
 #include "engine/store.h"
 
 int LEVELNO = 1;
@@ -67,6 +68,7 @@ bool showVideo(int coins) {
     if (!ISNETWORK || !ISREWARDLOADED) return false;
     REWARDCOINS = coins;
     CustomClass::ShowAdmobRewarded();
+    stage().ignoreSecondTap();          // until the video is seen
     return true;
 }
 

@@ -81,6 +81,7 @@ Button& MainScreen::addButton(const std::string& picture, Vec2 place, std::funct
     button.atOnce = true;
     button.tapped = [&button, sound, tapped = std::move(tapped)] {
         press(button, sound);
+        stage().ignoreSecondTap();      // some lead out of the game, to a page that takes a moment to open
         tapped();
     };
     return button;

@@ -262,7 +262,12 @@ TEST(Countdown, TheWayOutIsOutOfReachWheneverTheTimeOutComesUp) {
 TEST(Countdown, GoesOnAfterAVideo) {
     HudGame game;
     game.play(UntilTimeIsUp + .3f);
-    game.tapAndWait("LF_Cont.png");
+    for (int tap = 0; tap < 2; ++tap) {
+        game.tap("LF_Cont.png");
+        game.phone->hasVideo = false;
+        game.play(.4f);
+    }
+    EXPECT_TRUE(game.sees("LF_Popup.png")) << "no video, although it is on its way";
     game.phone->rewards = 1;
     game.play(.5f);
     EXPECT_TRUE(game.sees("00:60"));

@@ -32,6 +32,8 @@ TEST(Shop, ASecondTapWhileTheVideoRunsLosesNothing) {
     game.tap("Shop_Gift_1.png");
     game.phone->hasVideo = false;
     game.play(.1f);
+    game.tapAndWait("Shop_Gift_1.png", 1);
+    EXPECT_FALSE(game.sees("NO VIDEO")) << "although it is on its way";
     game.tapAndWait("Shop_Gift_1.png");
     EXPECT_TRUE(game.sees("NO VIDEO"));
     game.phone->rewards = 1;

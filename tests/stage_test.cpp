@@ -3,6 +3,7 @@
 
 #include "engine/button.h"
 #include "engine/stage.h"
+#include "tests/clock.h"
 
 namespace {
 
@@ -151,6 +152,44 @@ TEST_F(StageTest, AButtonIsTappedWhereTheFingerIsLifted) {
         stage().touchEnded({0, test.up});
         EXPECT_EQ(taps, test.taps);
     }
+}
+
+TEST_F(StageTest, ASecondTapIsIgnoredWhereSomethingHasOpened) {
+    constexpr Vec2 there{100, 100}, beside{100, 160}, elsewhere{500, 100};
+    auto press = [](Vec2 at, int finger = 0) { stage().touchBegan({finger, at}); };
+    auto lift = [](Vec2 at, int finger = 0) { stage().touchEnded({finger, at}); };
+    auto tap = [&](Vec2 at, int finger = 0) { press(at, finger), lift(at, finger), play(.2); };
+    auto tapFor = [&](double seconds) {
+        for (double passed = 0; passed < seconds; passed += .2) tap(there);
+    };
+    struct {
+        const char* what;
+        std::function<void()> touches;
+        int answers;
+    } const cases[] = {
+        {"five quick taps", [&] { tapFor(1); }, 1},
+        {"quick taps without an end", [&] { tapFor(2.5); }, 2},
+        {"two slow ones", [&] { tap(there), play(.8), tap(there); }, 2},
+        {"a long press and a tap", [&] { press(there), play(1), lift(there), play(.2), tap(there); }, 1},
+        {"another finger has tapped elsewhere", [&] { tap(there), tap(elsewhere, 1), tap(there); }, 1},
+        {"another finger rests elsewhere", [&] { press(there), press(elsewhere, 1), lift(there), tap(there); }, 1},
+        {"it opened by itself, long after a touch", [&] {
+             tap(beside), play(1), stage().ignoreSecondTap(), tap(there);
+         }, 1},
+    };
+    for (bool atOnce : {false, true})
+        for (auto& test : cases) {
+            stage().show(std::make_unique<Scene>());
+            int answers = 0;
+            Button& button = scene().add(std::make_unique<Button>("CloseNormal.png", [&] {
+                ++answers;
+                stage().ignoreSecondTap();
+            }));
+            button.position = there;
+            button.atOnce = atOnce;
+            test.touches();
+            EXPECT_EQ(answers, test.answers) << test.what << (atOnce ? ", at once" : "");
+        }
 }
 
 }  // namespace
