@@ -49,6 +49,10 @@ static void play(Screen& screen) {
     constexpr double shortestFrame = 1. / 120;
     SDL_Window* window = SDL_RenderGetWindow(screen.renderer);
     for (double before = now(); !hasEnded();) {
+        if (stage().paused) {           // nothing happens until the game is seen again, or a signal ends it
+            SDL_WaitEventTimeout(nullptr, 1000);
+            before = now();
+        }
         for (SDL_Event event; SDL_PollEvent(&event);) hear(event, screen);
         bool isAway = SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED;
         if (isAway != stage().paused) isAway ? goToBackground() : comeToForeground();
@@ -69,6 +73,7 @@ int main(int count, char** arguments) try {
     std::string scene = options.count("--level") ? options["--level"] : options["--scene"];
 
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "1");
+    SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");     // a game that a child has left lets the device sleep
     Screen screen(width, height, true);
     screen.open("Icon.png", TitleSky);
     decodePicturesAhead(true);

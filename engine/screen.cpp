@@ -15,13 +15,30 @@ static void* orFail(void* made) {
     return made;
 }
 
+// Without a desktop, the library draws into memory, where nobody sees the game.
+static bool isUnseen() {
+    return !SDL_GetHint(SDL_HINT_VIDEODRIVER) && SDL_GetCurrentVideoDriver() == std::string("offscreen");
+}
+
+// How much smaller a window must be than it was asked for, to leave room for the desktop's panels and its own frame.
+static float shrinkToDesktop(int width, int height) {
+    constexpr float most = .9f;
+    SDL_Rect desktop;
+    if (SDL_GetDisplayUsableBounds(0, &desktop) != 0) return 1;
+    return std::min({1.f, most * static_cast<float>(desktop.w) / static_cast<float>(width),
+                     most * static_cast<float>(desktop.h) / static_cast<float>(height)});
+}
+
 Screen::Screen(int width, int height, bool inWindow) : width(width), height(height) {
     if (!inWindow) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_Init(SDL_INIT_VIDEO) != 0) orFail(nullptr);
+    if (isUnseen()) throw std::runtime_error("The game opens a window, and there is no desktop here to open it on.");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
+    const float scale = inWindow ? shrinkToDesktop(width, height) : 1;
     window = static_cast<SDL_Window*>(orFail(SDL_CreateWindow(
-        "Zorvimo", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
-        SDL_WINDOW_RESIZABLE | SDL_WINDOW_HIDDEN)));
+        "Zorvimo", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(static_cast<float>(width) * scale),
+        static_cast<int>(static_cast<float>(height) * scale),
+        SDL_WINDOW_RESIZABLE | SDL_WINDOW_HIDDEN | SDL_WINDOW_ALLOW_HIGHDPI)));
     makeRenderer(SDL_RENDERER_TARGETTEXTURE | (inWindow ? SDL_RENDERER_PRESENTVSYNC : 0));
 }
 
@@ -53,7 +70,9 @@ void Screen::open(const std::string& iconFile, Color behind) {
     SDL_SetRenderDrawColor(renderer, behind.r, behind.g, behind.b, 255);
     SDL_RenderClear(renderer);
     if (SDL_Texture* shown = icon ? SDL_CreateTextureFromSurface(renderer, icon) : nullptr) {
-        SDL_Rect middle{(width - icon->w) / 2, (height - icon->h) / 2, icon->w, icon->h};
+        SDL_Rect all = area();
+        int wide = icon->w * all.w / width, high = icon->h * all.h / height;
+        SDL_Rect middle{all.x + (all.w - wide) / 2, all.y + (all.h - high) / 2, wide, high};
         SDL_RenderCopy(renderer, shown, nullptr, &middle);
         SDL_DestroyTexture(shown);
     }

@@ -15,6 +15,7 @@ struct SDL_Window;
 
 class Screen {
 public:
+    // The window may open smaller, so that it fits on the desktop.
     Screen(int width, int height, bool inWindow);
     ~Screen();
     Screen(const Screen&) = delete;
