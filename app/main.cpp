@@ -37,6 +37,10 @@ static void hear(const SDL_Event& event, Screen& screen) {
     if (event.type == SDL_FINGERDOWN) stage().touchBegan(touch);
     if (event.type == SDL_FINGERMOTION) stage().touchMoved(touch);
     if (event.type == SDL_FINGERUP) stage().touchEnded(touch);
+    if (event.type == SDL_AUDIODEVICEREMOVED && event.adevice.which) {          // the one that was in use
+        audio().reopen();
+        if (stage().paused) audio().pauseAll();
+    }
     bool isBack = event.key.keysym.sym == SDLK_ESCAPE || event.key.keysym.sym == SDLK_AC_BACK;
     if (event.type == SDL_KEYDOWN && isBack && !event.key.repeat) stage().backKey();
 }

@@ -51,6 +51,15 @@ void Audio::open() {
     else std::fprintf(stderr, "no sound: %s\n", SDL_GetError());
 }
 
+void Audio::reopen() {
+    Mix_CloseAudio();
+    SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    open();
+    for (auto& [id, sound] : sounds)
+        if (sound.loops && sound.channel >= 0) Mix_PlayChannel(sound.channel, load(sound.file), -1);
+    switchEffects(effectsOn);
+}
+
 Mix_Chunk* Audio::load(const std::string& file) {
     auto [entry, isNew] = loaded.try_emplace(file);
     if (isNew) {

@@ -11,6 +11,8 @@ class Audio {
 public:
     // Without a sound card everything works as it does with one, in silence.
     void open();
+    // The sound server has ended, and may be back: music and loops go on.
+    void reopen();
 
     int music(const std::string& file);
     int effect(const std::string& file, bool loops = false);

@@ -65,3 +65,19 @@ TEST(Audio, LoopsFadeInAndOut) {
     sounds.stopAll();
     Mix_CloseAudio();
 }
+
+TEST(Audio, LoopsGoOnWhenTheSoundServerHasBegunAnew) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Audio sounds;
+    sounds.open();
+    int music = sounds.music("ToolTapSFX.mp3");
+    sounds.setLooping(music, true);
+    int once = sounds.effect("GameWon.mp3");
+    sounds.reopen();
+    sounds.update();
+    EXPECT_TRUE(sounds.playing(music));
+    EXPECT_FALSE(sounds.playing(once)) << "a sound that nobody hears goes on for ever";
+    EXPECT_EQ(Mix_Playing(-1), 1);
+    sounds.stopAll();
+    Mix_CloseAudio();
+}
