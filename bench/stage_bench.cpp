@@ -103,6 +103,7 @@ double longestFrame(Screen& window, double begun) {
 void LongestFrameOfOpening(benchmark::State& state) {
     openNewGame();
     Screen window(1280, 720, true);
+    SDL_SetWindowSize(SDL_RenderGetWindow(window.renderer), 1280, 720);         // also on a small desktop
     window.open("Icon.png", Black);
     decodePicturesAhead(true);
     stage().show(createLevel(LastLevel));
