@@ -20,24 +20,16 @@ static bool isUnseen() {
     return !SDL_GetHint(SDL_HINT_VIDEODRIVER) && SDL_GetCurrentVideoDriver() == std::string("offscreen");
 }
 
-// How much smaller a window must be than it was asked for, to leave room for the desktop's panels and its own frame.
-static float shrinkToDesktop(int width, int height) {
-    constexpr float most = .9f;
-    SDL_Rect desktop;
-    if (SDL_GetDisplayUsableBounds(0, &desktop) != 0) return 1;
-    return std::min({1.f, most * static_cast<float>(desktop.w) / static_cast<float>(width),
-                     most * static_cast<float>(desktop.h) / static_cast<float>(height)});
-}
-
 Screen::Screen(int width, int height, bool inWindow) : width(width), height(height) {
     if (!inWindow) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     if (SDL_Init(SDL_INIT_VIDEO) != 0) orFail(nullptr);
     if (isUnseen()) throw std::runtime_error("The game opens a window, and there is no desktop here to open it on.");
     SDL_SetHint(SDL_HINT_RENDER_BATCHING, "1");
-    const float scale = inWindow ? shrinkToDesktop(width, height) : 1;
+    SDL_Rect size{0, 0, width, height}, desktop;
+    if (inWindow && SDL_GetDisplayUsableBounds(0, &desktop) == 0)       // a tenth is for the window's frame
+        size = fitInto(std::min(width, desktop.w * 9 / 10), std::min(height, desktop.h * 9 / 10));
     window = static_cast<SDL_Window*>(orFail(SDL_CreateWindow(
-        "Zorvimo", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, static_cast<int>(static_cast<float>(width) * scale),
-        static_cast<int>(static_cast<float>(height) * scale),
+        "Zorvimo", SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, size.w, size.h,
         SDL_WINDOW_RESIZABLE | SDL_WINDOW_HIDDEN | SDL_WINDOW_ALLOW_HIGHDPI)));
     makeRenderer(SDL_RENDERER_TARGETTEXTURE | (inWindow ? SDL_RENDERER_PRESENTVSYNC : 0));
 }
@@ -80,11 +72,15 @@ void Screen::open(const std::string& iconFile, Color behind) {
     SDL_FreeSurface(icon);
 }
 
+SDL_Rect Screen::fitInto(int across, int down) const {
+    int fitWidth = std::min(across, down * width / height), fitHeight = std::min(down, across * height / width);
+    return {(across - fitWidth) / 2, (down - fitHeight) / 2, fitWidth, fitHeight};
+}
+
 SDL_Rect Screen::area() const {
     int across, down;
     SDL_GetRendererOutputSize(renderer, &across, &down);
-    int areaWidth = std::min(across, down * width / height), areaHeight = std::min(down, across * height / width);
-    return {(across - areaWidth) / 2, (down - areaHeight) / 2, areaWidth, areaHeight};
+    return fitInto(across, down);
 }
 
 Vec2 Screen::toStage(Vec2 inWindow) const {

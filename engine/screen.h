@@ -35,6 +35,7 @@ public:
     SDL_Renderer* renderer = nullptr;
 
 private:
+    SDL_Rect fitInto(int across, int down) const;       // the largest part that has the screen's shape
     SDL_Rect area() const;              // of the window, that the stage fills
     void makeRenderer(unsigned flags);
     void drawStage();
