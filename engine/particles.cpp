@@ -3,6 +3,7 @@
 #include <cstring>
 #include <map>
 #include <numbers>
+#include <sstream>
 
 #include <pugixml.hpp>
 
@@ -27,7 +28,8 @@ static ParticleRecipe read(const std::string& file) {
     }
     auto number = [&](const std::string& key, float otherwise = 0) {
         auto found = values.find(key);
-        return found == values.end() ? otherwise : std::strtof(found->second.c_str(), nullptr);
+        if (found != values.end()) std::istringstream(found->second) >> otherwise;     // a point also in German
+        return otherwise;
     };
     auto spread = [&](const std::string& key) { return Spread{number(key), number(key + "Variance")}; };
     auto tint = [&](const std::string& key, float otherwise) {
