@@ -1,4 +1,5 @@
 // With a sound card that nobody hears.
+#include <algorithm>
 #include <numeric>
 
 #include <gtest/gtest.h>

@@ -75,7 +75,7 @@ TEST(DamagedFiles, AFolderNamedLikeAPictureShowsAsItsCard) {
 TEST(DamagedFiles, AFontLeavesItsTextOut) {
     std::string font = contentOf("fonts/arial.ttf");
     size_t part = font.size() / 50;
-    font.replace(2 * part, part, part, '\xff');
+    font.replace(2 * part, 20 * part, 20 * part, '\xff');
     const OwnAsset file("damaged.ttf");
     write(file, font);
     TextStyle style{.font = file.name, .outlineWidth = 1, .shadow = {2, -2}};
