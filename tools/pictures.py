@@ -271,7 +271,11 @@ def build(folder, chosen=()):
         unread += set(shown[name]) - set(shown)
 
     memory = os.path.join(folder, 'pictures.json')
-    made = json.load(open(memory)) if os.path.exists(memory) else {}            # {name: sum of what it was made from}
+    try:
+        with open(memory) as f:
+            made = json.load(f)                                 # {name: sum of what it was made from}
+    except (OSError, ValueError):                               # not there, or cut short by a full disk
+        made = {}
     for name in [] if wrong else made.keys() - pictures.keys():                 # what is drawn no more
         del made[name]
         remove(name, folder)
@@ -285,8 +289,9 @@ def build(folder, chosen=()):
             checksum = hashlib.sha1(repr([zoom, content, *map(made.get, shown[name])]).encode()).hexdigest()
             if made.get(name) != checksum or not file_of(name, folder):
                 finished = picture.file or render(content, zoom, folder, checksum)
+                copy = shutil.copyfile(finished, os.path.join(folder, name))    # only a whole one gets its full name
                 remove(name, folder)                            # it may have been of the other kind
-                shutil.copyfile(finished, os.path.join(folder, name + os.path.splitext(finished)[1]))
+                os.replace(copy, copy + os.path.splitext(finished)[1])
                 made[name] = checksum
                 rendered.append(name)
         except ValueError as error:
