@@ -22,9 +22,9 @@ LevelCompletePopup::LevelCompletePopup(const Choices& choices)
 
 void LevelCompletePopup::show(int earned) {
     act().wait(1).call([this] { open(.75f, .5f); }).wait(.5f).call([this, earned] { celebrate(earned); });
-    levelButton.act().wait(3).scaleTo(.7f, .5f, backOut);
-    replayButton.act().wait(3.5f).scaleTo(.7f, .5f, backOut);
-    nextButton.act().wait(4).scaleTo(.7f, .5f, backOut);
+    levelButton.act().then(comeAfter(3)).scaleTo(.7f, .5f, backOut);
+    replayButton.act().then(comeAfter(3.5f)).scaleTo(.7f, .5f, backOut);
+    nextButton.act().then(comeAfter(4)).scaleTo(.7f, .5f, backOut);
 }
 
 void LevelCompletePopup::celebrate(int earned) {

@@ -27,5 +27,5 @@ TimeOutPopup::TimeOutPopup(const Choices& choices)
 void TimeOutPopup::opening() {
     noThanksButton.stopAll();
     noThanksButton.resize(0);
-    noThanksButton.act().wait(3).scaleTo(.8f, .25f);
+    noThanksButton.act().then(comeAfter(3)).scaleTo(.8f, .25f);
 }

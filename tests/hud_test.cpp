@@ -343,6 +343,33 @@ TEST(Countdown, RunsAfterTheShopWhateverCameBefore) {
 
 // ---- what comes at the wrong moment
 
+TEST(LateButtons, ComeWithoutHarmWhereAFingerTaps) {
+    struct {
+        const char* button;
+        void (*bringUp)(HudGame&);
+    } const cases[] = {
+        {"LC_NoThanks.png", [](HudGame& game) { game.play(UntilTimeIsUp); }},
+        {"UI_ReplayBtn.png", [](HudGame& game) { game.panel->ShowLCPop(1000), game.play(1.5f); }},
+    };
+    for (auto& test : cases) {
+        HudGame game;
+        test.bringUp(game);
+        game.play(4);
+        const Vec2 place = game.placeOf(test.button);
+        game.openLevel();
+        test.bringUp(game);
+        const Scene* level = stage().scene();
+        for (float passed = 0; passed < 4; passed += .2f) {
+            game.tap(*stage().scene(), place);
+            game.play(.2f);
+        }
+        EXPECT_EQ(stage().scene(), level) << test.button;
+        game.play(1);
+        game.tapAndWait(test.button, 1);
+        EXPECT_NE(stage().scene(), level) << test.button;
+    }
+}
+
 TEST(Rewards, NobodyAskedFor) {
     HudGame game;
     game.phone->rewards = 1;

@@ -34,10 +34,15 @@ void Popup::close(float seconds) {
 
 void Popup::vanish() {
     state = State::Closed;
+    stage().ignoreSecondTap();
     backdrop.stopAll();
     panel.stopAll();
     backdrop.opacity = 0;
     panel.resize(0);
+}
+
+Act Popup::comeAfter(float seconds) {
+    return Act().wait(seconds).call([] { stage().ignoreSecondTap(); });
 }
 
 Button& Popup::addButton(const std::string& picture, Vec2 place, std::function<void()> tapped, float scale) {
