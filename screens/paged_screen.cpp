@@ -43,7 +43,9 @@ Button& PagedScreen::addPicture(Node& page, const std::string& picture, Vec2 pla
     button.position = place;
     button.swallows = false;
     button.tapped = [this, &button, tapped = std::move(tapped)] {
-        if (pageView.listens) tapped(button);
+        // An arrow is smaller while it bounces, and a tap on its rim still meant for it.
+        bool arrowBounces = nextArrow.acting("bounce") || prevArrow.acting("bounce");
+        if (pageView.listens && !arrowBounces) tapped(button);
     };
     return button;
 }

@@ -281,6 +281,23 @@ TEST(Screens, HammeringOnAnArrowThatHasGoneStartsNothing) {
         }
 }
 
+// It is a little smaller while it bounces, and pictures slide past beneath.
+TEST(Screens, QuickTapsOnAnArrowsRimOnlyTurnPages) {
+    for (auto [screen, middle] : {std::pair{"map", Vec2{967, 350}}, {"list1", Vec2{967, 310}}})
+        for (float rhythm : {.1f, .15f, .2f, .3f})
+            for (Vec2 toRim : {Vec2{42, 0}, {-42, 0}, {0, 42}, {0, -42}}) {
+                SCOPED_TRACE(screen + std::string(", every ") + std::to_string(rhythm) + " s");
+                ScreensGame game(screen);
+                const std::string before = game.screen();
+                for (int tap = 0; tap < 3; ++tap) {
+                    game.tap(*stage().scene(), middle + toRim);
+                    game.play(rhythm);
+                }
+                game.play(UntilOpen);
+                EXPECT_EQ(game.screen(), before);
+            }
+}
+
 TEST(Screens, AFingerThatRestsOnAButtonDoesNothingOnceTheShopIsOpen) {
     for (const char* button : {"Unlock_map_1.png", "Level_Prev.png"}) {
         SCOPED_TRACE(button);
