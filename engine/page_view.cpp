@@ -29,23 +29,25 @@ void PageView::scrollTo(int page, float seconds) {
 }
 
 bool PageView::touchBegan(const Touch& touch) {
+    if (swiping) stage().takeOver(*this);       // a further finger carries the swipe on, and taps nothing
+    else pulled = 0;
     finger = touch.finger;
-    grip = toLocal(touch.at).x;
-    swiping = false;
+    grip = toLocal(touch.at).x - pulled;
     return true;
 }
 
 void PageView::touchMoved(const Touch& touch) {
     if (touch.finger != finger) return;
+    pulled = toLocal(touch.at).x - grip;
     if (!swiping) {
-        if (std::abs(pulledBy(touch)) < ShortestSwipe) return;
+        if (std::abs(pulled) < ShortestSwipe) return;
         swiping = true;
         swipeBegan = stage().moment();
-        stage().takeOver(touch, *this);
+        stage().takeOver(*this);
         strip.stopAll();
         stripBefore = strip.position.x;
     }
-    float wanted = stripBefore + pulledBy(touch);
+    float wanted = stripBefore + pulled;
     float allowed = std::clamp(wanted, -pitch * static_cast<float>(pageCount() - 1), 0.f);
     strip.position.x = (wanted + allowed) / 2;          // beyond the ends it follows half as far
 }
@@ -53,8 +55,8 @@ void PageView::touchMoved(const Touch& touch) {
 void PageView::touchEnded(const Touch& touch) {
     if (touch.finger != finger) return;
     bool isQuick = stage().moment() - swipeBegan < .3;
-    float enough = size.x * (isQuick ? .04f : .2f), pulled = swiping ? pulledBy(touch) : 0;
-    scrollTo(shown + (pulled < -enough) - (pulled > enough));
+    float enough = size.x * (isQuick ? .04f : .2f);
+    scrollTo(swiping ? shown + (pulled < -enough) - (pulled > enough) : shown);
     swiping = false;
 }
 

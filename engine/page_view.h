@@ -19,14 +19,13 @@ public:
     void touchCancelled(const Touch&) override;
 
 private:
-    float pulledBy(const Touch& touch) const { return toLocal(touch.at).x - grip; }
-
     Node& strip;
     const float pitch;                          // from one page to the next
     int shown = 0;
 
     int finger = 0;                             // the latest one counts
     float grip = 0;                             // where it took hold
+    float pulled = 0;                           // so far
     bool swiping = false;
     float stripBefore = 0;
     double swipeBegan = 0;

@@ -160,7 +160,10 @@ void Stage::touchEnded(const Touch& touch) {
     endTouch(touch, &Node::touchEnded);
 }
 void Stage::touchCancelled(const Touch& touch) { endTouch(touch, &Node::touchCancelled); }
-void Stage::takeOver(const Touch& touch, const Node& by) { endTouch(touch, &Node::touchCancelled, &by); }
+
+void Stage::takeOver(const Node& by) {
+    for (const Claim& claim : std::vector(claims)) endTouch({claim.finger, {}}, &Node::touchCancelled, &by);
+}
 
 void Stage::cancelTouches() {
     while (!claims.empty()) touchCancelled({claims.back().finger, {}});

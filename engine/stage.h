@@ -37,8 +37,8 @@ public:
     void touchMoved(const Touch&);
     void touchEnded(const Touch&);
     void touchCancelled(const Touch&);
-    // From now on only this node hears of the touch; for all others that claimed it, it is cancelled.
-    void takeOver(const Touch&, const Node& by);
+    // From now on only this node hears of the touches under way; for all others they are cancelled.
+    void takeOver(const Node& by);
     void cancelTouches();               // all that are under way: whatever they began no longer counts
     // What a tap has just opened or closed puts something else beneath the finger. A second tap was still meant for what
     // was there before: none counts at that place until a moment has passed without one, or two seconds in all.

@@ -56,7 +56,7 @@ void PagedScreen::openOn(int page, float scrollSeconds) {
 }
 
 void PagedScreen::turnPage(Button& arrow, int by) {
-    if (!arrow.opacity) return;
+    if (!arrow.opacity || arrow.acting("bounce")) return;       // a double click turns one page
     bounce(arrow, .2f);
     SH.PlaySimpleEffect(Tap);
     int page = pageView.page() + by;

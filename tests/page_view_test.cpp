@@ -89,4 +89,32 @@ TEST_F(PageViewTest, ASwipeThatBeginsOnAButtonDoesNotTapIt) {
     EXPECT_EQ(taps, 1);
 }
 
+TEST_F(PageViewTest, ASwipeOfTwoFingersTurnsOnePageAndTapsNothing) {
+    int taps = 0;
+    Button& button = first.add(std::make_unique<Button>("CloseNormal.png", [&] { ++taps; }));
+    button.position = {500, 300};
+    button.resize(20);                          // no finger leaves it
+    button.swallows = false;
+    for (int late : {0, 1, 4, 9})               // steps, until the second finger lands
+        for (int firstUp : {0, 1}) {
+            SCOPED_TRACE(std::to_string(late) + " steps late, finger " + std::to_string(firstUp) + " is lifted first");
+            pages.scrollTo(0, 0);
+            play(.1);
+            auto place = [](int finger, int step) { return Touch{finger, {700.f + 50 * finger - 15 * step, 300}}; };
+            for (int step = 0; step < 10; ++step) {
+                for (int finger : {0, 1}) {
+                    int landing = finger * late;
+                    if (step == landing) stage().touchBegan(place(finger, step));
+                    if (step > landing) stage().touchMoved(place(finger, step));
+                }
+                play(1 / 60.);
+            }
+            for (int finger : {firstUp, 1 - firstUp}) stage().touchEnded(place(finger, 9));
+            play(.5);
+            EXPECT_EQ(taps, 0);
+            EXPECT_EQ(pages.page(), 1);
+            EXPECT_NEAR(edge(1), 0, .01);
+        }
+}
+
 }  // namespace

@@ -223,7 +223,7 @@ TEST(Screens, TheShopLeavesTheCountersRight) {
     }
 }
 
-TEST(Screens, TwoFingersOnAnArrowTurnOnePage) {
+TEST(Screens, TwoFingersOrADoubleClickOnAnArrowTurnOnePage) {
     constexpr Vec2 back{59, 330}, on{967, 330};
     struct {
         const char* screen;
@@ -231,18 +231,23 @@ TEST(Screens, TwoFingersOnAnArrowTurnOnePage) {
         Vec2 arrow;
         int page;
     } const cases[] = {{"map", 70, on, 4}, {"list1", 4, back, 0}, {"list2", 44, on, 7}, {"list4", 94, on, 7}};
-    for (auto& test : cases) {
-        SCOPED_TRACE(test.screen);
-        ScreensGame game("title");
-        game.starLevels(1, test.starsUpTo);
-        game.open(test.screen);
-        std::string screen = game.screen();
-        for (int finger : {0, 1}) stage().touchBegan({finger, test.arrow});
-        for (int finger : {0, 1}) stage().touchEnded({finger, test.arrow});
-        game.play(UntilOpen);
-        EXPECT_EQ(game.screen(), screen);
-        EXPECT_EQ(screen == "MapLevelScreen" ? MapCounter : LevelCounter, test.page);
-    }
+    for (auto& test : cases)
+        for (float apart : {0.f, .1f, .3f}) {
+            SCOPED_TRACE(test.screen + (", " + std::to_string(apart)) + " s apart");
+            ScreensGame game("title");
+            game.starLevels(1, test.starsUpTo);
+            game.open(test.screen);
+            std::string screen = game.screen();
+            for (int finger : {0, 1}) {
+                stage().touchBegan({finger, test.arrow});
+                if (apart > 0) stage().touchEnded({finger, test.arrow});
+                game.play(apart);
+            }
+            for (int finger : {0, 1}) stage().touchEnded({finger, test.arrow});
+            game.play(UntilOpen);
+            EXPECT_EQ(game.screen(), screen);
+            EXPECT_EQ(screen == "MapLevelScreen" ? MapCounter : LevelCounter, test.page);
+        }
 }
 
 TEST(Screens, TapsThatComeTogetherAfterAHitchLeadNowhere) {
