@@ -45,9 +45,9 @@ TopPanel::TopPanel()
           .watchVideo = [this] { askForVideo(Reward::MoreTime, timeOutPopup); },
           .leave = [this] { goToLevelList(0); }}), PopupZ)),
       levelCompletePopup(add(std::make_unique<LevelCompletePopup>(LevelCompletePopup::Choices{
-          .levelList = [this] { takeCoins(); goToLevelList(.35f); },
-          .replay = [this] { takeCoins(); ReplayReplace(); },
-          .next = [this] { takeCoins(); startNextLevel(.35f); },
+          .levelList = [this] { counters.refresh(); goToLevelList(.35f); },
+          .replay = [this] { counters.refresh(); ReplayReplace(); },
+          .next = [this] { counters.refresh(); startNextLevel(.35f); },
           .doubleCoins = [this] { askForVideo(Reward::DoubleCoins, levelCompletePopup); }}), PopupZ)),
       messagePopup(add(std::make_unique<MessagePopup>("ToolTapSFX.mp3"), PopupZ)),
       notEnoughCoinsPopup(add(std::make_unique<NotEnoughCoinsPopup>([this] { openShop(); }, [this] { ShowLFPop(); }),
@@ -135,7 +135,8 @@ void TopPanel::buyMoreTime() {
         notEnoughCoinsPopup.open(.15f, .15f);
         return;
     }
-    addCoins(-ContinuePrice);
+    save(COINCOUNT, "COINCOUNT", COINCOUNT - ContinuePrice);
+    counters.refresh();
     timeOutPopup.close(.15f);
     timePanel.addMinute();
     playOn();
@@ -156,6 +157,7 @@ static void keepResult(int score, int stars) {
     store().setInt(key, std::max(best, stars));
     if (best == 0) store().setInt("LEVELCOUNT", store().getInt("LEVELCOUNT") + 1);
     save(SCORECOUNT, "SCORECOUNT", store().getInt("SCORECOUNT") + score);
+    save(COINCOUNT, "COINCOUNT", COINCOUNT + LevelReward);      // the counter shows them when the player leaves
 }
 
 void TopPanel::ShowLCPop(int levelScore) {
@@ -183,17 +185,6 @@ void TopPanel::completeIfDue() {
     if (!ISRATEACTIVE && RATELEVELCOUNT == levelsBeforeRating) ratePopup.show();
 }
 
-void TopPanel::addCoins(int coins) {
-    save(COINCOUNT, "COINCOUNT", COINCOUNT + coins);
-    counters.refresh();
-}
-
-// A video that was to double them still brings the other half.
-void TopPanel::takeCoins() {
-    addCoins(LevelReward);
-    if (std::exchange(pendingReward, Reward::None) == Reward::DoubleCoins) REWARDCOINS -= LevelReward;
-}
-
 // ---- ways out of the level
 
 void TopPanel::ReplayReplace() { startLevel(); }
@@ -218,13 +209,14 @@ void TopPanel::goToLevelList(float afterSeconds) {
 
 void TopPanel::leave(float afterSeconds, const std::function<void()>& goOn) {
     stage().listen(false);
+    pendingReward = Reward::None;       // a video that ends now only pays its coins
     act("leaving").wait(afterSeconds).call(goOn);
 }
 
 // ---- videos
 
 void TopPanel::askForVideo(Reward reward, Popup& asking) {
-    if (showVideo(reward == Reward::DoubleCoins ? 2 * LevelReward : 0)) {
+    if (showVideo(reward == Reward::DoubleCoins ? LevelReward : 0)) {
         pendingReward = reward;
     } else {
         asking.vanish();

@@ -57,8 +57,6 @@ private:
 
     // ---- the level is complete
     void completeIfDue();
-    void addCoins(int coins);
-    void takeCoins();
     void startNextLevel(float afterSeconds);
     void goToLevelList(float afterSeconds);
     void leave(float afterSeconds, const std::function<void()>& goOn);

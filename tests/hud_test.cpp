@@ -75,7 +75,7 @@ TEST_P(EveryScreen, TimeOutLeadsOnThroughTheShopOrBackToTheList) {
     EXPECT_EQ(storedStars(), 0);
 }
 
-TEST_P(EveryScreen, LevelCompletePaysWhenThePlayerLeaves) {
+TEST_P(EveryScreen, LevelCompletePaysAtOnceAndShowsItWhenThePlayerLeaves) {
     struct {
         const char *button, *screen;
         int level;
@@ -85,10 +85,13 @@ TEST_P(EveryScreen, LevelCompletePaysWhenThePlayerLeaves) {
     for (auto [button, screen, level] : cases) {
         HudGame game(GetParam());
         game.panel->ShowLCPop(900);
+        EXPECT_EQ(store().getInt("COINCOUNT"), 750) << "whoever closes the game now has lost them";
         game.play(UntilAllButtonsAreUp);
-        EXPECT_EQ(COINCOUNT, 500);
+        EXPECT_TRUE(game.sees("500"));
         Scene* played = stage().scene();
-        game.tapAndWait(button, .5f);
+        game.tap(button);
+        EXPECT_TRUE(game.sees("750")) << button;
+        game.play(.5f);
         EXPECT_EQ(store().getInt("COINCOUNT"), 750) << button;
         EXPECT_EQ(LEVELNO, level) << button;
         EXPECT_NE(stage().scene(), played) << button;
@@ -177,7 +180,7 @@ TEST(LevelComplete, VideoPaysDoubleAndGoesOn) {
     game.tapAndWait("MsgOkay.png", .8f);
     game.tapAndWait("LF_Cont.png");
     ASSERT_EQ(game.phone->videosShown, 1);
-    EXPECT_EQ(COINCOUNT, 500);
+    EXPECT_EQ(COINCOUNT, 750);
 
     game.phone->rewards = 1;
     game.play(1.3f);
@@ -188,7 +191,7 @@ TEST(LevelComplete, VideoPaysDoubleAndGoesOn) {
 }
 
 // The level list, replay and next lie under its upper edge.
-TEST(LevelComplete, ASecondTapOnWhatLiesOverItLosesNoCoins) {
+TEST(LevelComplete, ASecondTapOnWhatLiesOverItStays) {
     for (std::string button : {"MsgOkay.png", "RatePopupNoBtn.png", "RatePopupRateUsBtn.png"})
         for (float x : {-80.f, 0.f, 80.f}) {
             SCOPED_TRACE(button + ", " + std::to_string(x));
@@ -203,10 +206,10 @@ TEST(LevelComplete, ASecondTapOnWhatLiesOverItLosesNoCoins) {
                 game.tap(*stage().scene(), place);
                 game.play(.5f);
             }
-            EXPECT_EQ(COINCOUNT, 500);
+            EXPECT_TRUE(game.sees("500"));      // the player hasn't left
             game.play(.3f);
             game.tapAndWait("UI_NextBtn.png");  // it answers again
-            EXPECT_EQ(COINCOUNT, 750);
+            EXPECT_TRUE(game.sees("750"));
         }
 }
 
@@ -388,21 +391,22 @@ TEST(Rewards, NobodyAskedFor) {
     EXPECT_TRUE(game.sees("LC_Popup.png"));
 }
 
-// Half of them were paid when the player left; the next level goes on.
+// Half of them were there already; the player goes where he has chosen to.
 TEST(Rewards, DoubleTheCoinsOfALevelThatWasLeft) {
-    for (const char* way : {"UI_LevelBtn.png", "UI_ReplayBtn.png", "UI_NextBtn.png"}) {
-        SCOPED_TRACE(way);
-        HudGame game;
-        game.panel->ShowLCPop(1000);
-        game.play(UntilAllButtonsAreUp);
-        game.tap("LF_Cont.png");
-        game.tapAndWait(way, 1);
-        int level = LEVELNO;
-        game.phone->rewards = 1;
-        game.play(3);
-        EXPECT_EQ(store().getInt("COINCOUNT"), 1000);
-        EXPECT_EQ(LEVELNO, level);
-    }
+    for (const char* way : {"UI_LevelBtn.png", "UI_ReplayBtn.png", "UI_NextBtn.png"})
+        for (float later : {.1f, 1.f}) {
+            SCOPED_TRACE(way + (", " + std::to_string(later)) + " s");
+            HudGame game;
+            game.panel->ShowLCPop(1000);
+            game.play(UntilAllButtonsAreUp);
+            game.tap("LF_Cont.png");
+            game.tapAndWait(way, later);
+            int level = LEVELNO;
+            game.phone->rewards = 1;
+            game.play(3);
+            EXPECT_EQ(store().getInt("COINCOUNT"), 1000);
+            EXPECT_EQ(LEVELNO, level);
+        }
 }
 
 TEST(Rewards, AddTheMinuteAlsoWhenTheTimeWasBoughtMeanwhile) {
