@@ -216,6 +216,23 @@ TEST(Screen, ShowsATextAsItReadsNow) {
     EXPECT_TRUE(changed == allPixels(screen)) << "a changed text looks unlike a new one";
 }
 
+// Otherwise it has more lines than the letters, and than there is room for.
+TEST(Screen, AnOutlineLiesRoundItsLettersWhereTheyAreBroken) {
+    constexpr int near = 5;
+    SDL_Surface* text = renderText("Hammer and nails", {.outline = Black, .outlineWidth = near, .area = {128, 200}});
+    auto at = [=](int x, int y) { return static_cast<Uint32*>(text->pixels)[y * text->pitch / 4 + x]; };
+    int letters = 0, bare = 0;
+    for (int y = near; y < text->h - near; ++y)
+        for (int x = near; x < text->w - near; ++x) {
+            if (at(x, y) != 0xffffffff) continue;
+            ++letters;
+            bare += !at(x - near, y) || !at(x + near, y) || !at(x, y - near) || !at(x, y + near);
+        }
+    EXPECT_GT(letters, 0);
+    EXPECT_EQ(bare, 0);
+    SDL_FreeSurface(text);
+}
+
 TEST(Screen, FadesFromOneSceneToTheNext) {
     struct {
         Crossing how;
