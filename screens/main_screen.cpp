@@ -93,7 +93,8 @@ void MainScreen::addCharacter() {
     character.act().wait(.5f).moveBy({600, 0}, .5f, backOut);
     character.act().forever(Act().scaleTo(.99f, 1).scaleTo(1, 1));
     Sprite& closedEyes = SH.GetSprite(character, 1, "MS_Eyeblink.png", {194, 333});
-    closedEyes.act().forever(Act().hide().wait(randomReal(2, 2.5f)).show().wait(.15f));
+    closedEyes.visible = false;
+    closedEyes.act().forever(Act().wait(randomReal(2, 2.5f)).blink(1, .3f));
 }
 
 void MainScreen::addTitle() {

@@ -130,7 +130,7 @@ private:
         r.finish(4.05f);
     }
 
-    // Its music is heard, and seen, from then on.
+    // Its music is seen from then on, as notes.
     void screwLoudspeakerTight(Repair& r) {
         r.on(loudspeaker).at(.35f).picture("L85_Speaker3.png").at(4.15f).picture("L85_Speaker1.png");
         work(r, handOverTo(r, screwdriver).moveTo({867, 449}, .35f),
