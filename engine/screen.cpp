@@ -3,7 +3,6 @@
 #include <stdexcept>
 
 #include <SDL.h>
-#include <SDL_image.h>
 
 #include "engine/painter.h"
 #include "engine/picture_file.h"
@@ -111,10 +110,4 @@ SDL_Surface* Screen::capture() {
     SDL_Surface* shot = SDL_CreateRGBSurfaceWithFormat(0, width, height, 32, SDL_PIXELFORMAT_ARGB8888);
     SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, shot->pixels, shot->pitch);
     return shot;
-}
-
-void Screen::save(const std::string& pngFile) {
-    SDL_Surface* shot = capture();
-    if (IMG_SavePNG(shot, pngFile.c_str()) != 0) throw std::runtime_error(pngFile + ": " + SDL_GetError());
-    SDL_FreeSurface(shot);
 }

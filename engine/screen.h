@@ -25,7 +25,6 @@ public:
     void open(const std::string& icon, Color behind);
     void draw();                        // what the stage shows just now
     SDL_Surface* capture();
-    void save(const std::string& pngFile);
     // The graphics card was taken away and is back, empty.
     void renew();
     // Where a finger touches the stage; in the window it counts from the upper left corner, from 0 to 1.

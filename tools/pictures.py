@@ -130,15 +130,20 @@ class Picture(NamedTuple):
 
 
 def planned_sizes():
-    """-> {name: (width, height)} of every picture that a level or screen shows, drawn or not"""
-    sizes = {}
+    """-> {name: (width, height)} of every picture that a level or screen shows, drawn or not, and [what is wrong]"""
+    sizes, wrong = {}, []
     with open(os.path.join(DRAWINGS, 'pictures.tsv'), encoding='utf-8') as f:
         for row in csv.DictReader(f, delimiter='\t', quoting=csv.QUOTE_NONE):
-            if 'x' in row['size']:
-                name, (first, last) = os.path.splitext(row['name'])[0], (row['range'] or '0-0').split('-')
-                for number in range(int(first), int(last) + 1):
-                    sizes[name.replace('%d', str(number))] = tuple(map(int, row['size'].split('x')))
-    return sizes
+            if row['kind'] in ('particle', 'sound'):
+                continue
+            name, size = os.path.splitext(row['name'])[0], re.fullmatch(r'(\d+)x(\d+)', row['size'] or '')
+            numbers = re.fullmatch(r'(\d+)-(\d+)', row['range'] or '' if '%d' in name else '0-0')
+            if not size or not numbers:
+                wrong.append(f'pictures.tsv: {row["name"]}: needs a size like 120x80, and for %d a range like 1-5')
+                continue
+            for number in range(int(numbers[1]), int(numbers[2]) + 1):
+                sizes[name.replace('%d', str(number))] = int(size[1]), int(size[2])
+    return sizes, wrong
 
 
 def view_of_level(button, sizes):
@@ -192,7 +197,9 @@ def read_pictures():
                 wrong.append(f'{drawing.path}: {name} is drawn in {pictures[name].path}, too')
             else:
                 pictures[name] = Picture(drawing, text_of(symbol), *map(int, size.groups()))
-    planned, drawn = planned_sizes(), {name: (picture.width, picture.height) for name, picture in pictures.items()}
+    planned, wrong_rows = planned_sizes()
+    drawn = {name: (picture.width, picture.height) for name, picture in pictures.items()}
+    wrong += wrong_rows
     wrong += [f'{name} is {width}x{height}, and pictures.tsv says otherwise'
               for name, (width, height) in drawn.items() if planned.get(name, (width, height)) != (width, height)]
     sizes = planned | drawn

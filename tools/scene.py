@@ -62,7 +62,7 @@ def picture_on(sheet, name, at, how, scale):
 class Sheet:
     def __init__(self, hide, states, scales):
         self.hide, self.states, self.scales = hide.split(','), chosen_states(states), chosen_states(scales)
-        self.sizes, self.rooms = pictures.planned_sizes(), []
+        self.sizes, self.rooms = pictures.planned_sizes()[0], []
         self.placed = {}                                # name: lower left corner and size of what others stand on
 
     def size(self, name):

@@ -45,6 +45,13 @@ static std::vector<T> readList(const std::string& text) {
     return values;
 }
 
+static std::vector<int> readTasks(const std::string& text) {
+    auto tasks = readList<int>(text);
+    for (int task : tasks)
+        if (task < 1 || task > TaskCount) throw std::runtime_error("no such task: " + std::to_string(task));
+    return tasks;
+}
+
 // Several moments share the size of the screen, unless only a part of it is shown.
 static void showMoments(Screen& screen, const std::vector<float>& moments, std::optional<SDL_Rect> part,
                         const std::string& file) {
@@ -69,7 +76,7 @@ static std::string option(const Options& options, const std::string& name, const
 
 static void showScene(Screen& screen, TestGame& game, const std::string& scene, const Options& options) {
     auto moments = readList<float>(option(options, "--at", option(options, "--after", "0")));
-    auto done = readList<int>(option(options, "--done", "")), underWay = readList<int>(option(options, "--task", ""));
+    auto done = readTasks(option(options, "--done", "")), underWay = readTasks(option(options, "--task", ""));
     auto tapped = readList<std::string>(option(options, "--tap", ""));
 
     useJava(std::make_unique<Desktop>(!options.count("--offline")));
