@@ -1,5 +1,6 @@
 // The game in a window: the mouse is a finger, Escape the back key.
 #include <cstdio>
+#include <cstdlib>
 #include <stdexcept>
 
 #include <SDL.h>
@@ -71,12 +72,14 @@ static void play(Screen& screen) {
     }
 }
 
-int main(int count, char** arguments) try {
+static void run(int count, char** arguments) {
     auto options = readOptions(count, arguments, Usage);
     auto [width, height] = readSize(options.count("--size") ? options["--size"] : "1280x720");
     std::string scene = options.count("--level") ? options["--level"] : options["--scene"];
 
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "1");
+    SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");    // the click that brings the window back counts, too
+    SDL_SetHint(SDL_HINT_ANDROID_TRAP_BACK_BUTTON, "1");    // the back key is the game's
     SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");     // a game that a child has left lets the device sleep
     Screen screen(width, height, true);
     screen.open("Icon.png", TitleSky);
@@ -92,7 +95,13 @@ int main(int count, char** arguments) try {
         stage().show(createScene(scene));
     }
     play(screen);
+}
+
+// A phone keeps a process whose main has returned, and calls it once more for the next start: so the process ends here.
+int main(int count, char** arguments) try {
+    run(count, arguments);
+    std::exit(0);
 } catch (const std::exception& problem) {
     std::fprintf(stderr, "%s\n", problem.what());
-    return 1;
+    std::exit(1);
 }
