@@ -268,6 +268,7 @@ void Level::WrongToolEffect(int tool, int task) {
 void Level::RightToolEffect(int tool, int task) {
     levelScore += 100;
     SetHintLayer(task);
+    if (!tools[tool].repair.tell) return;       // it mends nothing
     Repair& repair = begin<Repair>(tool, task);
     tools[tool].repair.tell(*this, repair);
     if (repair.isFinished()) return;
