@@ -35,7 +35,8 @@ ScreenSize readSize(const std::string& text) {
 std::unique_ptr<Scene> createScene(const std::string& name) {
     if (name == "title") return MainScreen::createScene();
     if (name == "map") return MapLevel_Screen::createScene();
-    if (name.starts_with("list")) return createLevelList(std::atoi(name.c_str() + 4));
+    for (int world = 1; world <= worldOf(LastLevel); ++world)
+        if (name == "list" + std::to_string(world)) return createLevelList(world);
     store().setBool("HINTACTIVE", true);    // as if the level had been chosen from its list
     auto level = createLevel(std::atoi(name.c_str()));
     if (!level) throw std::runtime_error("no such scene: " + name);
