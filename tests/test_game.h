@@ -20,6 +20,37 @@ struct Screenshape {
 inline void PrintTo(const Screenshape& shape, std::ostream* out) { *out << shape.name; }     // when a test fails
 constexpr Screenshape Screenshapes[]{{}, {"Wide", true, false}, {"VeryWide", false, true}};
 
+// A finger as real ones are: it takes its time, and trembles.
+class Finger {
+public:
+    // Places count in the space of the node.
+    explicit Finger(const Node& on, int number = 0) : on(on), number(number) {}
+
+    void touch(Vec2 place) {
+        at = place;
+        stage().touchBegan(here());
+    }
+    void moveTo(Vec2 place, float seconds = .3f) {
+        const Vec2 from = at;
+        const float frames = std::round(seconds * 60);
+        for (float frame = 1; frame <= frames; ++frame) {
+            ::play(1 / 60.);
+            at = from + (place - from) * (frame / frames);
+            trembling = trembling * -1;
+            stage().touchMoved(here());
+        }
+    }
+    void rest(float seconds = .2f) { moveTo(at, seconds); }
+    void lift() { stage().touchEnded(here()); }
+
+private:
+    Touch here() const { return {number, on.toStage(at + trembling)}; }
+
+    const Node& on;
+    const int number;
+    Vec2 at, trembling{5, 4};
+};
+
 class TestGame {
 public:
     explicit TestGame(Screenshape shape = {}) {
@@ -54,9 +85,11 @@ public:
         stage().touchEnded({0, in.toStage(place)});
     }
     void drag(const Node& in, Vec2 from, Vec2 to) {
-        stage().touchBegan({0, in.toStage(from)});
-        for (float way : {.2f, .6f, 1.f}) stage().touchMoved({0, in.toStage(from + (to - from) * way)});
-        stage().touchEnded({0, in.toStage(to)});
+        Finger finger(in);
+        finger.touch(from);
+        finger.moveTo(to);
+        finger.rest();
+        finger.lift();
     }
 
     // The foremost picture or text of this kind on the stage, apart from what fades.

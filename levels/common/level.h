@@ -96,6 +96,13 @@ private:
         Sprite* hand = nullptr;
         bool used = false;
     };
+    // A tool belongs to the finger that touched it last, and is carried once that finger moves.
+    struct InHand {
+        int tool = 0;
+        std::optional<int> finger = {};         // none: it was let go
+        Vec2 at = {};                           // the finger trembles round here ...
+        double since = std::numeric_limits<double>::infinity();         // ... since it has moved here
+    };
     struct Task {
         int tool = 0;
         Sprite* spot = nullptr;
@@ -112,10 +119,11 @@ private:
     void checkOrder(const Node& on, const std::string& file) const;
     void giveTasksToTools();
     void hint();
-    void pick(int tool, const Touch&);
+    void catchTool(const Touch&);
+    void carry();
     void drop(int tool, Vec2 finger);
     bool hitsSpot(int tool, int task, Vec2 finger) const;
-    bool hitsBroken(int tool, Vec2 finger) const;
+    bool liesOnBroken(int tool, Vec2 finger) const;
     void flyBack(int tool);
     Act& returnToTray(int tool, const Act& before = {});
     void burst(int task);
@@ -147,10 +155,9 @@ private:
     std::vector<View> views;
     int current = 1;                    // the view whose tasks can be done
     Sprite* dimmer = nullptr;           // over the first view, while the others hang before it
-    bool locked = false;                // nothing can be picked, no page turned, no hint asked for
-    int inHand = 0;                     // the tool that is being dragged, or 0 ...
-    int finger = 0;                     // ... by this finger
-    bool moved = false;                 // a tap alone drops nothing
+    bool locked = false;                // nothing can be picked, no page turned, no hint asked for: a tool has left the
+                                        // tray, or something else goes on
+    InHand inHand;
     int levelScore = 0;
     std::vector<std::pair<std::string, int>> loops;     // sounds that end with the level, with their ids
     std::vector<std::unique_ptr<Story>> stories;

@@ -54,7 +54,7 @@ struct Handling {
     Vec2 dropOffset{};                  // where the tool works, seen from the finger ...
     float dropScale = 0;                // ... and how large that spot is; 0: the level's usual size
     bool staysInScene = false;          // when its task is done; others must be parked or fade out
-    Several broken = {};                // what it mends: wherever they are seen, it may be dropped, too
+    Several broken = {};                // what it mends: wherever it lies on them, it may be dropped, too
 };
 
 // A decoy has a picture only. Up to level 20 it isn't shown.

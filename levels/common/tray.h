@@ -26,7 +26,7 @@ public:
     int pageOf(int tool) const;         // -1 when it isn't in the tray
     int page() const { return shownPage; }
     bool isEmpty() const { return inTray.empty(); }
-    void showIcon(int tool, bool visible) { icons[tool]->visible = visible; }
+    Sprite& icon(int tool) const { return *icons[tool]; }
     const Sprite& nextArrow() const { return *next; }
     const Sprite& previousArrow() const { return *previous; }
 

@@ -13,7 +13,7 @@ public:
             {"L8_PanelTool2.png"},
             {"L10_BTool_2.png"},
             {"L11_BTool_5.png", {{191, 234}, {7, 2}}, &This::mopUpWater,
-             {.picture = "L11_UseMop.png", .dropOffset = {0, -100}}},
+             {.picture = "L11_UseMop.png", .dropOffset = {0, -100}, .broken = {&water}}},
             {"L11_BTool_6.png", {{138, 542}}, &This::changeWaterBottle, {.broken = {&bottle}}},
             {"L11_BTool_7.png", {{685, 421}}, &This::sweepUpLeftovers, {.broken = leftovers}},
             {"L8_PanelTool6.png", {{955, 540}}, &This::changeBulb,
