@@ -12,7 +12,8 @@ public:
             {"L33_Tool2.png", {{557, 377}, {3.5f, 4}}, &This::nailTableLegOn,
              {.scale = .5f, .turn = -80, .broken = {&brokenLeg, &tableFootball}}},
             {"L1_BTool_6.png"},
-            {"L33_Tool3.png", {{765, 492}, {3, 4.75f}}, &This::hangUpPunchBall, {.picture = "L33_UTool4.png"}},
+            {"L33_Tool3.png", {{765, 492}, {3, 4.75f}}, &This::hangUpPunchBall,
+             {.picture = "L33_UTool4.png", .broken = {&punchBall}}},
             {"L4_PanelTool4.png"},
             {"L33_Tool4.png", {{255, 505}, {6, 4}}, &This::changeRacingSeat, {.broken = {&racingSeat}}},
             {"Leftover_MagicHat.png"},
@@ -23,7 +24,7 @@ public:
             {"L33_Tool8.png", {{658, 285}, {3.5f, 2.5f}}, &This::playCarrom,
              {.scale = .5f, .broken = {&carromBoard, &carromStriker}}},
             {"Leftover_Crown.png"},
-            {"L33_Tool9.png", {{118, 457}, 3.5f}, &This::testStrength},
+            {"L33_Tool9.png", {{118, 457}, 3.5f}, &This::testStrength, {.broken = {&snappedMallet}}},
             {"Leftover_SnowGlobe.png"},
             {"L33_Tool10.png", {{972, 541}, 3.5f}, &This::throwBasketball, {.scale = .5f, .broken = {&hoopFront}}},
         });

@@ -6,15 +6,17 @@ class L46_LibraryView : public LevelOf<L46_LibraryView> {
 public:
     L46_LibraryView() : LevelOf({.number = 46, .intro = {.tray = 2}}) {
         SetBottomPanel({
-            {"L21_Tool4.png", {{355, 284}, {3.5f, 2}}, &This::vacuumFloor, {.scale = .85f, .mirrored = true}},
+            {"L21_Tool4.png", {{355, 284}, {3.5f, 2}}, &This::vacuumFloor,
+             {.scale = .85f, .mirrored = true, .broken = {&floorDust}}},
             {"L46_Tool1.png", {{532, 279}, {2, 3}}, &This::changeChairLeg, {.broken = {&chair}}},
             {"Leftover_Present.png"},
             {"L46_Tool2.png", {{663, 371}, 1.5f}, &This::wipeUpWater,
              {.scale = .8f, .broken = {&puddle, &waterBottle}}},
             {"L3_PanelTool8.png"},
-            {"L46_Tool3.png", {{216, 569}, 1.8f}, &This::changePictureGlass},
+            {"L46_Tool3.png", {{216, 569}, 1.8f}, &This::changePictureGlass, {.broken = {&pictureFrame}}},
             {"L5_BTool_9.png"},
-            {"L46_Tool4.png", {{511, 470}, 2}, &This::fillGlobeCracks, {.anchor = {.94f, .75f}}},
+            {"L46_Tool4.png", {{511, 470}, 2}, &This::fillGlobeCracks,
+             {.anchor = {.94f, .75f}, .broken = {&globeCracks}}},
             {"L46_Tool5.png", {{922, 268}}, &This::sweepUpPot, {.broken = {&pot, &brokenPot}}},
             {"Leftover_Skittle.png"},
             {"L1_BTool_9.png", {{809, 526}, {2, 1.5f}}, &This::hammerBookStand,

@@ -22,7 +22,7 @@ public:
             {"Leftover_PropellerCap.png"},
             {"L54_Tool8.png", {{274, 519}}, &This::sweepUpRubble, {.scale = .7f, .turn = -40, .broken = rubble}},
             {"L10_BTool_12.png"},
-            {"L54_Tool9.png", {{306, 243}}, &This::fillPothole},
+            {"L54_Tool9.png", {{306, 243}}, &This::fillPothole, {.broken = {&pothole}}},
             {"L54_Tool10.png", {{482, 380}}, &This::changeDogsDoor, {.broken = {&houseFront, &leftDog, &rightDog}}},
         });
         waterJet.recipe.angle = {15};

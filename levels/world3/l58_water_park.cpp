@@ -7,8 +7,8 @@ public:
     L58_WaterPark() : LevelOf({.number = 58, .intro = {.tray = 2}}) {
         SetBottomPanel({
             {"Leftover_Whistle.png"},
-            {"L58_Tool1.png", {{971, 484}}, &This::changeChair},
-            {"L58_Tool2.png", {{759, 323}}, &This::sewUpLounge},
+            {"L58_Tool1.png", {{971, 484}}, &This::changeChair, {.broken = {&chair}}},
+            {"L58_Tool2.png", {{759, 323}}, &This::sewUpLounge, {.broken = {&tear}}},
             {"Leftover_Sock.png"},
             {"L58_Tool3.png", {{180, 322}, {2.5f, 2}}, &This::screwLockerDoorsOn,
              {.scale = .5f, .anchor = {.06f, .87f}, .broken = {&upperDoor, &lowerDoor, &locker}}},
@@ -23,7 +23,7 @@ public:
             {"L58_Tool8.png", {{197, 466}}, &This::weldLamp, {.scale = .8f, .broken = {&tornMetal, &lamp, &lampFoot}}},
             {"L58_Tool9.png", {{810, 439}}, &This::cementPool, {.scale = .8f, .broken = {&poolCrack, &pool}}},
             {"Leftover_Robot.png"},
-            {"L58_Tool10.png", {{515, 313}}, &This::netLeaves},
+            {"L58_Tool10.png", {{515, 313}}, &This::netLeaves, {.broken = leaves}},
         });
     }
 

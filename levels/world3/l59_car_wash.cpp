@@ -10,12 +10,13 @@ public:
         : LevelOf({.number = 59, .intro = {.shake = 3.5f, .crash = 4, .damage = 4, .tray = 5.5f, .unlock = 6,
                                            .countdown = 3.45f}}) {
         SetBottomPanel({
-            {"L59_Tool1.png", {{678, 283}, {3, 2.2f}}, &This::polishScratchesAway},
+            {"L59_Tool1.png", {{678, 283}, {3, 2.2f}}, &This::polishScratchesAway,
+             {.broken = {&doorScratch, &frontDoorScratch, &rearDoorScratch, &bonnetScratch, &roofScratch}}},
             {"Leftover_Dinosaur.png"},
-            {"L59_Tool2.png", {{603, 518}, 2}, &This::clampTyre},
+            {"L59_Tool2.png", {{603, 518}, 2}, &This::clampTyre, {.broken = {&slippedTyre}}},
             {"L59_Tool3.png", {{529, 344}}, &This::boltDryerUp, {.broken = {&dryerPost, &boltedPlate}}},
             {"L59_Tool4.png", {{272, 508}}, &This::joinSprayArm, {.broken = {&sprayArm}}},
-            {"L59_Tool5.png", {{122, 331}, 2}, &This::changeWindscreen},
+            {"L59_Tool5.png", {{122, 331}, 2}, &This::changeWindscreen, {.broken = {&windscreenCrack}}},
             {"Leftover_Cupcake.png"},
             {"L41_Tool8.png"},
             {"L59_Tool6.png", {{761, 479}}, &This::changeFuse, {.broken = {&fuseBox, &smoke}}},

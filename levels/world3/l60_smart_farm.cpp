@@ -16,7 +16,7 @@ public:
             {"L60_Tool4.png", {{755, 375}, 4.5f}, &This::plantSeedlings},
             {"L60_Tool5.png", {{531, 523}}, &This::changeSolarGlass, {.scale = .8f, .broken = {&solarPanel}}},
             {"Leftover_PirateHat.png"},
-            {"L60_Tool6.png", {{268, 573}}, &This::shearSheep, {.scale = .75f}},
+            {"L60_Tool6.png", {{268, 573}}, &This::shearSheep, {.scale = .75f, .broken = {&sheep}}},
             {"L60_Tool7.png", {{244, 340}}, &This::changeBelt, {.broken = {&beltTear, &belt}}},
             {"Leftover_Sunglasses.png"},
             {"L60_Tool8.png", {{534, 336}}, &This::changeBlueGripper,

@@ -11,7 +11,7 @@ public:
             {"Leftover_Rocket.png"},
             {"L73_Tool2.png", {{612, 274}}, &This::clearUpRubbish, {.broken = rubbish}},
             {"L73_Tool3.png", {{750, 391}}, &This::changeMotor, {.broken = {&motor, &machine}}},
-            {"L73_Tool4.png", {{819, 519}}, &This::changeBulb},
+            {"L73_Tool4.png", {{819, 519}}, &This::changeBulb, {.broken = {&lamp.lamp}}},
             {"Leftover_Dinosaur.png"},
             {"L73_Tool5.png", {{591, 282}}, &This::hammerBarsStraight, {.scale = .85f, .broken = {&nearBar, &farBar}}},
             {"L73_Tool6.png", {{885, 440}, {3, 5.5f}}, &This::hookLadleUp, {.broken = {&ladle, &rightRope}}},

@@ -10,7 +10,7 @@ public:
              {.picture = "L75_Mop.png", .scale = .7f, .broken = {&puddle}}},
             {"Leftover_MagicHat.png"},
             {"L81_Tool2.png", {{885, 302}, {3.5f, 3}}, &This::standCameraUp, {.scale = .85f, .broken = {&camera}}},
-            {"L51_Tool7.png", {{323, 565}}, &This::changeBulb},
+            {"L51_Tool7.png", {{323, 565}}, &This::changeBulb, {.broken = {&brokenBulb}}},
             {"Leftover_Crown.png"},
             {"L81_Tool4.png", {{450, 371}, {3, 2}}, &This::changeExtensionLead,
              {.broken = {&extensionLead, &darkWallScreen}}},
@@ -23,7 +23,7 @@ public:
             {"L81_Tool8.png", {{809, 482}}, &This::screwBackdropOn,
              {.picture = "L81_CurtainT.png", .scale = .7f, .broken = {&backdrop}}},
             {"Leftover_Trumpet.png"},
-            {"L81_Tool9.png", {{867, 357}}, &This::changeComputerScreen, {.scale = .85f}},
+            {"L81_Tool9.png", {{867, 357}}, &This::changeComputerScreen, {.scale = .85f, .broken = {&crackedScreen}}},
             {"L81_Tool10.png", {{673, 256}, {3, 4}}, &This::packBag,
              {.scale = .8f, .anchor = {.019f, .86f}, .broken = {&bag, &smallCamera, &lens, &flashLight}}},
         });

@@ -6,7 +6,7 @@ class L83_Mall : public LevelOf<L83_Mall> {
 public:
     L83_Mall() : LevelOf({.number = 83, .intro = IntroOfViews}) {
         SetBottomPanel({
-            {"L73_Tool4.png", {{922, 550}}, &This::changeLamp},
+            {"L73_Tool4.png", {{922, 550}}, &This::changeLamp, {.broken = {&lamp.lamp}}},
             {"L83_Tool2.png", {{837, 269}, {3, 3.5f}}, &This::hangClothesUp, {.broken = clothes}},
             {"L30_BTool_4.png"},
             {"L79_Tool6.png", {{359, 550}}, &This::switchTelevisionOver, {.broken = {&television}}},
@@ -16,9 +16,9 @@ public:
              {.scale = .8f, .anchor = {.063f, .366f}, .broken = {&gasPipe, &nut}}},
             {"L75_Tool1.png", {{575, 263}}, &This::mopUpWater,
              {.picture = "L75_Mop.png", .scale = .7f, .broken = {&water}}},
-            {"L77_Tool6.png", {{135, 548}}, &This::tapeCable},
-            {"L79_Tool8.png", {{46, 324}, {2.5f, 3.5f}}, &This::glueMirror},
-            {"L75_Tool2.png", {{952, 338}, {4.5f, 3.5f}}, &This::vacuumDust},
+            {"L77_Tool6.png", {{135, 548}}, &This::tapeCable, {.broken = {&cable, &sparks}}},
+            {"L79_Tool8.png", {{46, 324}, {2.5f, 3.5f}}, &This::glueMirror, {.broken = {&mirror}}},
+            {"L75_Tool2.png", {{952, 338}, {4.5f, 3.5f}}, &This::vacuumDust, {.broken = {&dust}}},
             {"Leftover_Trumpet.png"},
             {"L75_Tool10.png", {{276, 316}, 3}, &This::hammerTable, {.anchor = {.66f, .5f}, .broken = {&table}}},
             {"L67_Tool9.png", {{741, 246}}, &This::sweepDishesUp, {.broken = {&dishes}}},

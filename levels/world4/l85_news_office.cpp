@@ -16,7 +16,7 @@ public:
              {.picture = "L85_SpeakerT.png", .broken = {&loudspeaker}}},
             {"Leftover_Sunglasses.png"},
             {"Leftover_PaperBoat.png"},
-            {"L77_Tool6.png", {{839, 556}}, &This::tapeCable},
+            {"L77_Tool6.png", {{839, 556}}, &This::tapeCable, {.broken = {&cable, &sparks}}},
             {"L85_Tool6.png", {{903, 276}}, &This::pullWireOutOfChair,
              {.picture = "L85_ChairT.png", .broken = {&chair, &seat}}},
             {"Leftover_Skittle.png"},

@@ -22,7 +22,7 @@ public:
             {"L87_Tool8.png", {{444, 454}}, &This::standGuitarUp, {.broken = {&guitar, &guitarStand}}},
             {"L87_Tool9.png", {{446, 339}, {2.3f, 3.2f}}, &This::changeLens, {.broken = {&camera}}},
             {"Leftover_PirateHat.png"},
-            {"L59_Tool8.png", {{551, 237}, {3.5f, 2}}, &This::clearUpLitter},
+            {"L59_Tool8.png", {{551, 237}, {3.5f, 2}}, &This::clearUpLitter, {.broken = litter}},
         });
     }
 

@@ -7,10 +7,11 @@ public:
     L96_Resort() : LevelOf({.number = 96, .intro = IntroOfViews}) {
         SetBottomPanel({
             {"L88_Tool4.png", {{843, 348}}, &This::lureMosquito, {.broken = {&mosquito}}},
-            {"L29_Tool1.png", {{282, 355}, {3.5f, 2.5f}}, &This::mowLawn, {.scale = .8f, .mirrored = true}},
+            {"L29_Tool1.png", {{282, 355}, {3.5f, 2.5f}}, &This::mowLawn,
+             {.scale = .8f, .mirrored = true, .broken = {middleGrass, farGrass, nearGrass, nearestGrass}}},
             {"Leftover_DivingMask.png"},
             {"L88_Tool5.png", {{238, 336}, {4, 2.5f}}, &This::sprayCockroachAway, {.broken = {&cockroach}}},
-            {"L30_BTool_4.png", {{287, 492}}, &This::putBellTogether},
+            {"L30_BTool_4.png", {{287, 492}}, &This::putBellTogether, {.broken = {&bell.dome, &bell.foot}}},
             {"Leftover_Whistle.png"},
             {"Leftover_BeachBall.png"},
             {"L84_PBrushW.png", {{896, 446}}, &This::paintWall,
