@@ -52,8 +52,9 @@ Particles& SpriteHelper::PlayParticleComp(Node& parent, Vec2 position, bool with
     Particles& burst = parent.add(std::make_unique<Particles>("Tool_Complete.plist"), 100);
     burst.position = position;
     if (withSound) {
-        PlaySimpleEffect("ExpSnd_" + std::to_string(randomInt(1, 6)) + ".mp3");
+        constexpr float chimeRings = .5f;       // and would cover a child's voice
         PlaySimpleEffect("PSnd1.mp3");
+        burst.act().wait(chimeRings).sound("ExpSnd_" + std::to_string(randomInt(1, 6)) + ".mp3");
     }
     return burst;
 }

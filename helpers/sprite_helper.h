@@ -24,7 +24,7 @@ public:
     void StopLoopSound(int id);
 
     Particles& PlayParticle(Node& parent, const std::string& file, Vec2 position, float seconds, int turn, int z);
-    // The burst of stars when something is done.
+    // The burst of stars when something is done, with a chime and then a cheer.
     Particles& PlayParticleComp(Node& parent, Vec2 position, bool withSound);
 
     Label& GetLabel(Node& parent, const std::string& text, Color color, Vec2 position, int fontSize);
