@@ -14,27 +14,27 @@ static constexpr int Channels = 64, Rate = 44100, Speakers = 2;
 // with the next samples of a channel.
 struct Fade {
     float loud, change;                 // from one sample to the next
+    int wait;                           // so many samples before it begins
 };
 
 static void fade(int, void* stream, int bytes, void* data) {
     auto* samples = static_cast<Sint16*>(stream);
-    auto& [loud, change] = *static_cast<Fade*>(data);
+    auto& [loud, change, wait] = *static_cast<Fade*>(data);
     for (int i = 0; i < bytes / 2; ++i) {
         samples[i] = static_cast<Sint16>(samples[i] * loud);
-        loud = std::clamp(loud + change, 0.f, 1.f);
+        if (wait > 0) --wait;
+        else loud = std::clamp(loud + change, 0.f, 1.f);
     }
 }
 
 static void endFade(int, void* data) { delete static_cast<Fade*>(data); }
 
-static void fadeIn(int channel) {
-    constexpr float seconds = .01f;
-    Mix_RegisterEffect(channel, fade, endFade, new Fade{0, 1 / (seconds * Rate * Speakers)});
+static void addFade(int channel, float from, float to, float seconds, int wait = 0) {
+    Mix_RegisterEffect(channel, fade, endFade, new Fade{from, (to - from) / (seconds * Rate * Speakers), wait});
 }
 
 static void fadeOut(int channel) {
-    constexpr float seconds = .04f;
-    Mix_RegisterEffect(channel, fade, endFade, new Fade{1, -1 / (seconds * Rate * Speakers)});
+    addFade(channel, 1, 0, .04f);
     Mix_ExpireChannel(channel, 500);    // ms: silent by then, however large the card's buffers are
 }
 
@@ -56,7 +56,7 @@ void Audio::reopen() {
     SDL_QuitSubSystem(SDL_INIT_AUDIO);
     open();
     for (auto& [id, sound] : sounds)
-        if (sound.loops && sound.channel >= 0) Mix_PlayChannel(sound.channel, load(sound.file), -1);
+        if (sound.loops && sound.channel >= 0) start(sound);
     switchEffects(effectsOn);
 }
 
@@ -68,16 +68,25 @@ Mix_Chunk* Audio::load(const std::string& file) {
     return entry->second;
 }
 
+// What repeats may begin in the middle of a wave, and end there where it is played only once.
+void Audio::start(const Sound& sound) {
+    constexpr float in = .01f, out = .05f;
+    Mix_Chunk* chunk = load(sound.file);
+    int samples = static_cast<int>(chunk->alen / sizeof(Sint16));
+    Mix_UnregisterAllEffects(sound.channel);            // one that had just ended may have been stopped there
+    if (sound.loops) addFade(sound.channel, 0, 1, in);
+    else addFade(sound.channel, 1, 0, out, samples - static_cast<int>(out * Rate * Speakers));
+    Mix_PlayChannel(sound.channel, chunk, sound.loops ? -1 : 0);
+}
+
 int Audio::play(Sound sound) {
     if (!std::filesystem::exists(assetPath(sound.file))) slip("there is no sound " + sound.file);
     if (hasCard) {
         Mix_Chunk* chunk = load(sound.file);
         sound.channel = chunk ? Mix_GroupAvailable(-1) : -1;
         if (sound.channel < 0) return 0;
-        Mix_UnregisterAllEffects(sound.channel);        // one that had just ended may have been stopped there
         Mix_Volume(sound.channel, MIX_MAX_VOLUME);
-        if (sound.loops) fadeIn(sound.channel);         // it may begin in the middle of a wave
-        Mix_PlayChannel(sound.channel, chunk, sound.loops ? -1 : 0);
+        start(sound);
     } else if (!sound.loops && !sound.music) {
         return ++lastId;                // nobody hears it end
     }
@@ -96,7 +105,7 @@ void Audio::setLooping(int id, bool loops) {
     auto sound = sounds.find(id);
     if (sound == sounds.end() || sound->second.loops == loops) return;
     sound->second.loops = loops;
-    if (sound->second.channel >= 0) Mix_PlayChannel(sound->second.channel, load(sound->second.file), loops ? -1 : 0);
+    if (sound->second.channel >= 0) start(sound->second);
 }
 
 void Audio::setVolume(int id, float volume) {

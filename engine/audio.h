@@ -41,6 +41,7 @@ private:
         std::function<void()> over;
     };
     int play(Sound sound);
+    void start(const Sound& sound);
     Mix_Chunk* load(const std::string& file);
 
     std::map<int, Sound> sounds;

@@ -1,5 +1,6 @@
 // With a sound card that nobody hears.
 #include <algorithm>
+#include <functional>
 #include <numeric>
 
 #include <gtest/gtest.h>
@@ -35,10 +36,8 @@ TEST(Audio, SwitchingEffectsOffSilencesLoopsButNothingElse) {
     Mix_CloseAudio();
 }
 
-TEST(Audio, LoopsFadeInAndOut) {
-    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
-    Audio sounds;
-    sounds.open();
+// What the loudspeaker gets meanwhile, without the silence around it.
+static std::vector<Sint16> heardDuring(const std::function<void()>& what) {
     using Samples = std::vector<Sint16>;
     Samples heard;
     auto record = [](void* into, Uint8* stream, int bytes) {
@@ -47,22 +46,40 @@ TEST(Audio, LoopsFadeInAndOut) {
         all.insert(all.end(), samples, samples + bytes / 2);
     };
     Mix_SetPostMix(record, &heard);
-    int bees = sounds.effect("HoneyBeeSound.mp3", true);        // begins with its loudest sample
-    SDL_Delay(200);
-    sounds.stop(bees);
-    SDL_Delay(200);
+    what();
     Mix_SetPostMix(nullptr, nullptr);
 
     auto isHeard = [](Sint16 sample) { return sample != 0; };
     heard.erase(heard.begin(), std::find_if(heard.begin(), heard.end(), isHeard));
     heard.erase(std::find_if(heard.rbegin(), heard.rend(), isHeard).base(), heard.end());
-    ASSERT_GT(heard.size(), 5000u);
-    auto loudest = [](auto from, auto to) {
-        return std::accumulate(from, to, 0, [](int most, int sample) { return std::max(most, std::abs(sample)); });
-    };
-    const int soft = loudest(heard.begin(), heard.end()) / 5;
-    EXPECT_LT(loudest(heard.begin(), heard.begin() + 90), soft);        // 1 ms
-    EXPECT_LT(loudest(heard.end() - 400, heard.end()), soft);           // 5 ms
+    return heard;
+}
+
+static int loudest(auto from, auto to) {
+    return std::accumulate(from, to, 0, [](int most, int sample) { return std::max(most, std::abs(sample)); });
+}
+
+TEST(Audio, NothingBeginsOrEndsWithAClick) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Audio sounds;
+    sounds.open();
+    auto loop = heardDuring([&] {
+        int bees = sounds.effect("HoneyBeeSound.mp3", true);    // begins with its loudest sample
+        SDL_Delay(200);
+        sounds.stop(bees);
+        SDL_Delay(200);
+    });
+    ASSERT_GT(loop.size(), 5000u);
+    const int soft = loudest(loop.begin(), loop.end()) / 5;
+    EXPECT_LT(loudest(loop.begin(), loop.begin() + 90), soft);          // 1 ms
+    EXPECT_LT(loudest(loop.end() - 400, loop.end()), soft);             // 5 ms
+
+    auto once = heardDuring([&] {
+        sounds.effect("Spray.mp3");             // made to repeat: it ends as loud as it begins
+        SDL_Delay(1200);
+    });
+    ASSERT_GT(once.size(), 5000u);
+    EXPECT_LT(loudest(once.end() - 400, once.end()), loudest(once.begin(), once.end()) / 5);
     sounds.stopAll();
     Mix_CloseAudio();
 }

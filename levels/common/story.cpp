@@ -21,7 +21,7 @@ void Story::loop(const std::string& sound, float from, float to, float volume) {
 }
 
 void Story::loop(const std::string& sound, float from) {
-    constexpr float behindTheRepairs = .5f;
+    constexpr float behindTheRepairs = .3f;
     at(from).call([=, this] { level.startLoop(sound, behindTheRepairs); });
 }
 
