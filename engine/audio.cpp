@@ -155,7 +155,18 @@ int Audio::loopsPlaying(bool musicToo) const {
     }));
 }
 
+// Music steps back while anything else is heard, soon enough for its beginning, and comes back so slowly that it doesn't
+// rise between two blows of a hammer.
+void Audio::balance() {
+    constexpr float behind = .35f, down = .04f, up = .005f;         // a frame
+    bool alone = !effectsOn || std::all_of(sounds.begin(), sounds.end(), [](auto& entry) { return entry.second.music; });
+    musicVolume = std::clamp(musicVolume + (alone ? up : -down), behind, 1.f);
+    for (auto& [id, sound] : sounds)
+        if (sound.music && sound.channel >= 0) Mix_Volume(sound.channel, mixerVolume(sound.volume * musicVolume));
+}
+
 void Audio::update() {
+    balance();
     for (auto entry = sounds.begin(); entry != sounds.end();) {
         if (entry->second.channel < 0 || Mix_Playing(entry->second.channel)) {
             ++entry;

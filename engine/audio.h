@@ -42,11 +42,13 @@ private:
     };
     int play(Sound sound);
     void start(const Sound& sound);
+    void balance();
     Mix_Chunk* load(const std::string& file);
 
     std::map<int, Sound> sounds;
     std::map<std::string, Mix_Chunk*> loaded;
     int lastId = 0;
+    float musicVolume = 1;
     bool effectsOn = true, hasCard = false;
 };
 

@@ -36,6 +36,28 @@ TEST(Audio, SwitchingEffectsOffSilencesLoopsButNothingElse) {
     Mix_CloseAudio();
 }
 
+TEST(Audio, MusicStepsBackWhileAnythingElseIsHeard) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    Audio sounds;
+    sounds.open();
+    sounds.music("BGSound.mp3");
+    auto volumeSoon = [&] {
+        for (int frame = 0; frame < 200; ++frame) sounds.update();
+        return Mix_Volume(0, -1);
+    };
+    EXPECT_EQ(volumeSoon(), MIX_MAX_VOLUME);
+    int leak = sounds.effect("L29_WaterLeak.mp3", true);
+    EXPECT_LT(volumeSoon(), MIX_MAX_VOLUME / 2);
+    sounds.switchEffects(false);
+    EXPECT_EQ(volumeSoon(), MIX_MAX_VOLUME) << "it makes room for a loop that is silent";
+    sounds.switchEffects(true);
+    EXPECT_LT(volumeSoon(), MIX_MAX_VOLUME / 2);
+    sounds.stop(leak);
+    EXPECT_EQ(volumeSoon(), MIX_MAX_VOLUME);
+    sounds.stopAll();
+    Mix_CloseAudio();
+}
+
 // What the loudspeaker gets meanwhile, without the silence around it.
 static std::vector<Sint16> heardDuring(const std::function<void()>& what) {
     using Samples = std::vector<Sint16>;
