@@ -124,6 +124,7 @@ bool Stage::isWhereAnswered(const Touch& touch) const {
 
 void Stage::touchBegan(const Touch& touch) {
     constexpr float soon = .75f;
+    touchCancelled(touch);              // where nobody has heard the finger being lifted
     if (!listening()) return;
     latest = {touch.at, clock};
     if (clock < answered.moment + soon && isWhereAnswered(touch)) {

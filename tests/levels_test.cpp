@@ -220,11 +220,16 @@ TEST_F(Fingers, APalmThatRestsOnAToolLeavesTheOthersToTheFingers) {
     EXPECT_TRUE(game.showsInTray(1));
 }
 
-TEST_F(Fingers, WhoeverTouchesAToolInTheAirHasIt) {     // the end of the one before may never be heard
+TEST_F(Fingers, OneThatDragsKeepsItsToolWhileItIsHeard) {
     other.touch(level.tray.placeOf(1));
     other.moveTo(Nowhere);
-    finger.touch(Nowhere);
+    finger.touch(Nowhere);                      // only brushes the glass
+    finger.lift();
     other.moveTo(level.spotOf(2));
+    EXPECT_LT(distance(level.hand(1).position, level.spotOf(2)), 10);
+    game.play(.6f);                             // nobody hears it being lifted, or too late
+    finger.touch(level.spotOf(2));
+    other.moveTo(Nowhere);
     other.lift();
     finger.moveTo(level.spotOf(1));
     finger.lift();

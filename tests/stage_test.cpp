@@ -114,6 +114,14 @@ TEST_F(StageTest, ATouchEndsOnceForEachNode) {
     stage().touchBegan({0, {50, 50}});
     stage().touchEnded({0, {50, 50}});
     EXPECT_EQ(heard, (Heard{"back began", "back ended"}));
+    heard.clear();
+
+    stage().listen(true);
+    front.visible = false;
+    stage().touchBegan({0, {50, 50}});          // a click, for one, can hide that a finger is lifted
+    stage().touchBegan({0, {500, 50}});
+    stage().touchEnded({0, {500, 50}});
+    EXPECT_EQ(heard, (Heard{"back began", "back cancelled", "back began", "back ended"}));
 }
 
 TEST_F(StageTest, ASceneThatLeavesMovesOnButCallsNothingBack) {

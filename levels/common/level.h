@@ -102,6 +102,7 @@ private:
         std::optional<int> finger = {};         // none: it was let go
         Vec2 at = {};                           // the finger trembles round here ...
         double since = std::numeric_limits<double>::infinity();         // ... since it has moved here
+        double heard = 0;                       // when it has last moved or trembled
     };
     struct Task {
         int tool = 0;
@@ -119,6 +120,7 @@ private:
     void checkOrder(const Node& on, const std::string& file) const;
     void giveTasksToTools();
     void hint();
+    bool canBeCaught(Vec2 finger) const;
     void catchTool(const Touch&);
     void carry();
     void drop(int tool, Vec2 finger);
