@@ -161,6 +161,8 @@ private:
 
     // ---- the repairs
 
+    static constexpr float VoiceEnds = 1.3f;            // of a large animal: the stars wait until it has been heard
+
     // The food hops into the animal's crate.
     static void serve(Repair& r, Sprite& food) {
         r.tool().jumpTo(food.position, 40, .4f).also().scaleTo(.6f, .4f).park();
@@ -168,28 +170,28 @@ private:
     }
 
     // A hungry animal paces up and down; fed, it sits down where it is, and eats.
-    static void sitDownAndEat(Repair& r, const std::vector<Sprite*>& pacing, Sprite& eating) {
-        r.at(0).sound("ExitSFX.mp3");
+    static void sitDownAndEat(Repair& r, const std::vector<Sprite*>& pacing, Sprite& eating,
+                              const std::string& sound = "ExitSFX.mp3", float finish = 1) {
+        r.at(0).sound(sound);
         for (Sprite* animal : pacing) {
             if (animal->visible) eating.position = animal->position;
             r.on(*animal).stopOthers().scaleTo(animal->scale.y, .1f).at(.4f).hide();       // it may be turning
         }
         r.on(eating).at(.4f).show();
-        r.finish(1, 1);
+        r.finish(finish, finish);
     }
 
     static void give(Repair& r, Sprite& animal, const std::string& happy, Vec2 to, float size,
-                     const std::vector<std::string>& sounds) {
+                     const std::string& sound, float finish) {
         r.tool().jumpTo(to, 40, .4f).also().scaleTo(size, .4f).park();
-        for (auto& sound : sounds) r.at(0).sound(sound);
+        r.at(0).sound(sound);
         r.on(animal).at(.4f).picture(happy);
-        r.finish(.4f, .4f);
+        r.finish(finish, finish);
     }
 
     void feedLion(Repair& r) {
         serve(r, meat);
-        sitDownAndEat(r, {&lionComing, &lionGoing}, eatingLion);
-        r.at(0).sound("Ani_lion.mp3");
+        sitDownAndEat(r, {&lionComing, &lionGoing}, eatingLion, "Ani_lion.mp3", VoiceEnds);
     }
 
     void catchMouse(Repair& r) { sendEagle(r, eagle, mouse, caughtMouse, {110, 254}); }
@@ -221,19 +223,19 @@ private:
     }
 
     void bringBabyKangaroo(Repair& r) {
-        give(r, kangaroo, "L6_KangaroWithBaby.png", {515, 412}, .5f, {"item_move.mp3"});
+        give(r, kangaroo, "L6_KangaroWithBaby.png", {515, 412}, .5f, "item_move.mp3", .4f);
     }
 
     void feedHorse(Repair& r) {
         serve(r, hay);
-        r.at(0).sound("item_move.mp3").sound("Ani_horse.mp3");
+        r.at(0).sound("Ani_horse.mp3");
         r.on(horse).at(.4f).picture("L6_HourseEat.png");
         r.on(horseEyelid).at(.4f).picture("L6_HourseEBEat.png").place({54, 49});
-        r.finish(.8f, .8f);
+        r.finish(VoiceEnds, VoiceEnds);
     }
 
     void feedBear(Repair& r) {
-        give(r, bear, "L6_BearWithFish.png", {848, 500}, .6f, {"ExitSFX.mp3", "Ani_bear.mp3"});
+        give(r, bear, "L6_BearWithFish.png", {848, 500}, .6f, "Ani_bear.mp3", VoiceEnds);
     }
 
     void drillStoneAway(Repair& r) {

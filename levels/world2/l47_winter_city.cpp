@@ -119,7 +119,8 @@ private:
 
     void oilSnowMachine(Repair& r) {
         r.tool().moveTo(snowMachine.position, .5f).leave();
-        r.on(smoke).at(.5f).stopEmitting().sound("L10_VaccumSnd_1.mp3");
+        r.on(smoke).at(.5f).stopEmitting();
+        r.loop("L10_VaccumSnd_1.mp3", .5f, 2.75f);
         r.on(snowMachine).at(.5f).picture("L47_SMachn.png").at(.75f).moveTo({299, 207}, 2).driveOff({85, -76});
         r.on(clearedRoad).at(.75f).revealTo({1, 1}, 2);
         r.finish(1);
