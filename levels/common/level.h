@@ -96,7 +96,7 @@ private:
         Sprite* hand = nullptr;
         bool used = false;
     };
-    // A tool belongs to the finger that touched it last, and is carried once that finger moves.
+    // Whoever touches a tool that nobody drags has it from then on, and carries it once the finger moves.
     struct InHand {
         int tool = 0;
         std::optional<int> finger = {};         // none: it was let go
