@@ -65,7 +65,7 @@ static void play(Screen& screen) {
         double passed = now() - before;
         before += passed;
         stage().advance(static_cast<float>(passed));
-        audio().update();
+        audio().update(static_cast<float>(passed));
         if (!isAway) screen.draw();
         double rest = shortestFrame - (now() - before);
         if (rest > 0) SDL_Delay(static_cast<Uint32>(rest * 1000));

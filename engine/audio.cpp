@@ -155,18 +155,19 @@ int Audio::loopsPlaying(bool musicToo) const {
     }));
 }
 
-// Music steps back while anything else is heard, soon enough for its beginning, and comes back so slowly that it doesn't
-// rise between two blows of a hammer.
-void Audio::balance() {
-    constexpr float behind = .35f, down = .04f, up = .005f;         // a frame
-    bool alone = !effectsOn || std::all_of(sounds.begin(), sounds.end(), [](auto& entry) { return entry.second.music; });
-    musicVolume = std::clamp(musicVolume + (alone ? up : -down), behind, 1.f);
+// Music steps back while anything is heard that isn't itself in the background, soon enough for its beginning, and comes
+// back so slowly that it doesn't rise between two blows of a hammer.
+void Audio::balance(float seconds) {
+    constexpr float behind = .35f, down = 2.5f, up = .3f;           // a second
+    auto isInFront = [](auto& entry) { return !entry.second.music && entry.second.volume == 1; };
+    bool isCovered = effectsOn && std::any_of(sounds.begin(), sounds.end(), isInFront);
+    musicVolume = std::clamp(musicVolume + seconds * (isCovered ? -down : up), behind, 1.f);
     for (auto& [id, sound] : sounds)
         if (sound.music && sound.channel >= 0) Mix_Volume(sound.channel, mixerVolume(sound.volume * musicVolume));
 }
 
-void Audio::update() {
-    balance();
+void Audio::update(float seconds) {
+    balance(seconds);
     for (auto entry = sounds.begin(); entry != sounds.end();) {
         if (entry->second.channel < 0 || Mix_Playing(entry->second.channel)) {
             ++entry;

@@ -30,7 +30,7 @@ public:
 
     bool playing(int id) const { return sounds.count(id) > 0; }
     int loopsPlaying(bool musicToo = false) const;
-    void update();                      // once a frame
+    void update(float seconds = 1 / 60.f);      // once a frame, which took so long
 
 private:
     struct Sound {
@@ -42,13 +42,13 @@ private:
     };
     int play(Sound sound);
     void start(const Sound& sound);
-    void balance();
+    void balance(float seconds);
     Mix_Chunk* load(const std::string& file);
 
     std::map<int, Sound> sounds;
     std::map<std::string, Mix_Chunk*> loaded;
     int lastId = 0;
-    float musicVolume = 1;
+    float musicVolume = 1;              // it steps back for others
     bool effectsOn = true, hasCard = false;
 };
 
