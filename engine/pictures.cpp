@@ -161,17 +161,27 @@ SDL_Texture* Picture::texture(SDL_Renderer& renderer) {
 bool Picture::uploadStrip(SDL_Renderer& renderer) {
     if (uploaded.whole()) return false;
     if (uploaded.send(renderer, *pixels())) return true;
+    if (shape.empty()) keepShape();             // to decode it once more would hold up the finger that drops a tool
     SDL_FreeSurface(std::exchange(decoded, nullptr));
     return false;
 }
 
-bool Picture::seenAt(Vec2 point) {
+void Picture::keepShape() {
     const SDL_Surface* surface = pixels();
-    int x = static_cast<int>(std::floor(point.x * static_cast<float>(surface->w) / size.x));
-    int y = surface->h - 1 - static_cast<int>(std::floor(point.y * static_cast<float>(surface->h) / size.y));
-    if (x < 0 || y < 0 || x >= surface->w || y >= surface->h) return false;
-    auto row = static_cast<const Uint8*>(surface->pixels) + y * surface->pitch;
-    return reinterpret_cast<const Uint32*>(row)[x] != 0;
+    int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
+    shape.reserve(static_cast<size_t>(width * height));
+    for (int y = 0; y < height; ++y) {
+        auto row = static_cast<const Uint8*>(surface->pixels) + (height - 1 - y) * surface->h / height * surface->pitch;
+        for (int x = 0; x < width; ++x)
+            shape.push_back(reinterpret_cast<const Uint32*>(row)[x * surface->w / width] != 0);
+    }
+}
+
+bool Picture::seenAt(Vec2 point) {
+    if (shape.empty()) keepShape();
+    int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
+    int x = static_cast<int>(std::floor(point.x)), y = static_cast<int>(std::floor(point.y));
+    return x >= 0 && y >= 0 && x < width && y < height && shape[static_cast<size_t>(y * width + x)];
 }
 
 std::shared_ptr<Picture> picture(const std::string& file) {

@@ -6,6 +6,7 @@
 #include <map>
 #include <memory>
 #include <string>
+#include <vector>
 
 #include <SDL.h>
 
@@ -39,11 +40,13 @@ private:
     friend void decodePicturesAgain();
     void decodeAhead();
     const SDL_Surface* pixels();
+    void keepShape();
 
     std::string path;                   // empty: there is no such picture, it shows as a card with its name
     std::future<SDL_Surface*> decoding;
     SDL_Surface* decoded = nullptr;
     Texture uploaded;
+    std::vector<bool> shape;            // whether it shows anything at each unit, from the lower left corner on
 };
 
 std::shared_ptr<Picture> picture(const std::string& file);
