@@ -68,14 +68,14 @@ Mix_Chunk* Audio::load(const std::string& file) {
     return entry->second;
 }
 
-// What repeats may begin in the middle of a wave, and end there where it is played only once.
+// What is made to repeat begins in the middle of a wave, and ends there where it is played only once.
 void Audio::start(const Sound& sound) {
-    constexpr float in = .01f, out = .05f;
+    const float in = sound.loops ? .01f : .002f, out = .05f;        // a blow must stay one
     Mix_Chunk* chunk = load(sound.file);
     int samples = static_cast<int>(chunk->alen / sizeof(Sint16));
     Mix_UnregisterAllEffects(sound.channel);            // one that had just ended may have been stopped there
-    if (sound.loops) addFade(sound.channel, 0, 1, in);
-    else addFade(sound.channel, 1, 0, out, samples - static_cast<int>(out * Rate * Speakers));
+    addFade(sound.channel, 0, 1, in);
+    if (!sound.loops) addFade(sound.channel, 1, 0, out, samples - static_cast<int>(out * Rate * Speakers));
     Mix_PlayChannel(sound.channel, chunk, sound.loops ? -1 : 0);
 }
 

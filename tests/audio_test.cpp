@@ -97,11 +97,13 @@ TEST(Audio, NothingBeginsOrEndsWithAClick) {
     EXPECT_LT(loudest(loop.end() - 400, loop.end()), soft);             // 5 ms
 
     auto once = heardDuring([&] {
-        sounds.effect("Spray.mp3");             // made to repeat: it ends as loud as it begins
+        sounds.effect("Spray.mp3");             // made to repeat: its ends are as loud as all of it
         SDL_Delay(1200);
     });
     ASSERT_GT(once.size(), 5000u);
-    EXPECT_LT(loudest(once.end() - 400, once.end()), loudest(once.begin(), once.end()) / 5);
+    const int softly = loudest(once.begin(), once.end()) / 5;
+    EXPECT_LT(loudest(once.begin(), once.begin() + 18), softly);        // .2 ms
+    EXPECT_LT(loudest(once.end() - 400, once.end()), softly);
     sounds.stopAll();
     Mix_CloseAudio();
 }
