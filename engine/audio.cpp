@@ -158,7 +158,7 @@ int Audio::loopsPlaying(bool musicToo) const {
 // Music steps back while anything is heard that isn't itself in the background, soon enough for its beginning, and comes
 // back so slowly that it doesn't rise between two blows of a hammer.
 void Audio::balance(float seconds) {
-    constexpr float behind = .35f, down = 2.5f, up = .3f;           // a second
+    constexpr float behind = .25f, down = 2.5f, up = .3f;           // a second
     auto isInFront = [](auto& entry) { return !entry.second.music && entry.second.volume == 1; };
     bool isCovered = effectsOn && std::any_of(sounds.begin(), sounds.end(), isInFront);
     musicVolume = std::clamp(musicVolume + seconds * (isCovered ? -down : up), behind, 1.f);
