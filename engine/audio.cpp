@@ -160,8 +160,8 @@ int Audio::loopsPlaying(bool musicToo) const {
 void Audio::balance(float seconds) {
     constexpr float behind = .25f, down = 2.5f, up = .3f;           // a second
     auto isInFront = [](auto& entry) { return !entry.second.music && entry.second.volume == 1; };
-    bool isCovered = effectsOn && std::any_of(sounds.begin(), sounds.end(), isInFront);
-    musicVolume = std::clamp(musicVolume + seconds * (isCovered ? -down : up), behind, 1.f);
+    bool stepsBack = effectsOn && std::any_of(sounds.begin(), sounds.end(), isInFront);
+    musicVolume = std::clamp(musicVolume + seconds * (stepsBack ? -down : up), behind, 1.f);
     for (auto& [id, sound] : sounds)
         if (sound.music && sound.channel >= 0) Mix_Volume(sound.channel, mixerVolume(sound.volume * musicVolume));
 }

@@ -212,7 +212,7 @@ void Level::touchMoved(const Touch& touch) {
     if (distance(at, inHand.at) >= trembling) {
         inHand.at = at;
         inHand.since = stage().moment();
-        carry();
+        if (!locked) carry();
     }
     if (locked) hand(inHand.tool).position = at;
 }
