@@ -112,7 +112,7 @@ std::map<std::string, Vec2> readSizes(std::istream& lines) {
 SDL_Surface* readyForScreen(SDL_Surface* straight) {
     if (!straight) return nullptr;
     SDL_Surface* surface = SDL_ConvertSurfaceFormat(straight, SDL_PIXELFORMAT_ARGB8888, 0);
-    bool seeThrough = SDL_ISPIXELFORMAT_ALPHA(straight->format->format);
+    bool seeThrough = straight->format->BytesPerPixel != 3 || SDL_HasColorKey(straight);
     SDL_FreeSurface(straight);
     if (seeThrough)
         SDL_PremultiplyAlpha(surface->w, surface->h, surface->format->format, surface->pixels, surface->pitch,

@@ -1,4 +1,4 @@
-// What the game makes of files that are damaged.
+// What the game makes of picture files, and of others that are damaged.
 #include "engine/picture_file.h"
 
 #include <fstream>
@@ -28,6 +28,24 @@ static bool loads(const std::string& content) {
     bool isLoaded = loaded;
     SDL_FreeSurface(loaded);
     return isLoaded;
+}
+
+TEST(Pictures, ThoseWithAPaletteHaveNoOpaqueEdges) {
+    for (Uint8 opacity : {0, 128, 255}) {
+        SDL_Surface* dots = SDL_CreateRGBSurfaceWithFormat(0, 2, 1, 8, SDL_PIXELFORMAT_INDEX8);
+        const SDL_Color palette[] = {{255, 0, 0, opacity}, {0, 0, 255, 255}};
+        SDL_SetPaletteColors(dots->format->palette, palette, 0, 2);
+        static_cast<Uint8*>(dots->pixels)[1] = 1;
+        const OwnAsset file("dots.png");
+        IMG_SavePNG(dots, file.path.c_str());
+        SDL_FreeSurface(dots);
+
+        SDL_Surface* shown = readyForScreen(loadPicture(file.path));
+        auto pixels = static_cast<const Uint32*>(shown->pixels);
+        EXPECT_EQ(pixels[0], opacity * 0x01010000u);
+        EXPECT_EQ(pixels[1], 0xff0000ffu);
+        SDL_FreeSurface(shown);
+    }
 }
 
 TEST(DamagedFiles, APictureIsGivenUpSoon) {
