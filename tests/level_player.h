@@ -35,9 +35,9 @@ public:
         }
     }
     // So that the part of the tool that works comes to lie there.
-    void carry(int tool, Vec2 to) {
+    void carry(int tool, Vec2 to, const Manner& manner = {}) {
         turnPageTo(level.tray.pageOf(tool));
-        game.drag(level, level.tray.placeOf(tool), to - level.dropOffset(tool));
+        game.drag(level, level.tray.placeOf(tool), to - level.dropOffset(tool), manner);
     }
 
     // Drops the right tool. What stands in a later room is reached by mending what comes before it.

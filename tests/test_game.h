@@ -20,11 +20,19 @@ struct Screenshape {
 inline void PrintTo(const Screenshape& shape, std::ostream* out) { *out << shape.name; }     // when a test fails
 constexpr Screenshape Screenshapes[]{{}, {"Wide", true, false}, {"VeryWide", false, true}};
 
+struct Manner {
+    const char* name = "ordinary";
+    float way = .3f, rest = .2f;        // seconds
+    Vec2 trembling{5, 4};
+};
+constexpr Manner Manners[]{{}, {"hasty", .1f, 0, {}}, {"steady", .6f, .4f, {}}, {"trembling", .4f, .4f, {8, 7}}};
+
 // A finger as real ones are: it takes its time, and trembles.
 class Finger {
 public:
     // Places count in the space of the node.
-    explicit Finger(const Node& on, int number = 0) : on(on), number(number) {}
+    explicit Finger(const Node& on, int number = 0, const Manner& manner = {})
+        : on(on), number(number), trembling(manner.trembling) {}
 
     void touch(Vec2 place) {
         at = place;
@@ -48,7 +56,7 @@ private:
 
     const Node& on;
     const int number;
-    Vec2 at, trembling{5, 4};
+    Vec2 at, trembling;
 };
 
 class TestGame {
@@ -84,11 +92,11 @@ public:
         stage().touchBegan({0, in.toStage(place)});
         stage().touchEnded({0, in.toStage(place)});
     }
-    void drag(const Node& in, Vec2 from, Vec2 to) {
-        Finger finger(in);
+    void drag(const Node& in, Vec2 from, Vec2 to, const Manner& manner = {}) {
+        Finger finger(in, 0, manner);
         finger.touch(from);
-        finger.moveTo(to);
-        finger.rest();
+        finger.moveTo(to, manner.way);
+        finger.rest(manner.rest);
         finger.lift();
     }
 

@@ -100,9 +100,9 @@ private:
     struct InHand {
         int tool = 0;
         std::optional<int> finger = {};         // none: it was let go
-        Vec2 at = {};                           // the finger trembles round here ...
-        double since = std::numeric_limits<double>::infinity();         // ... since it has moved here
-        double heard = 0;                       // when it has last moved or trembled
+        Vec2 at = {};                           // where it was touched
+        double heard = 0;                       // when the finger has last touched, moved or trembled
+        bool carried = false;                   // since it last flew back or was refused
     };
     struct Task {
         int tool = 0;
@@ -127,6 +127,7 @@ private:
     bool hitsSpot(int tool, int task, Vec2 finger) const;
     bool liesOnBroken(int tool, Vec2 finger) const;
     void flyBack(int tool);
+    void refuse(int task);
     Act& returnToTray(int tool, const Act& before = {});
     void burst(int task);
     void handBack(int tool);

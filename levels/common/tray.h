@@ -22,6 +22,7 @@ public:
     int toolAt(Vec2 point) const;
 
     Vec2 placeOf(int tool) const { return slots[tool]->position; }
+    Rect slotOf(int tool) const { return slots[tool]->box(); }
     float upperEdge() const { return height + slots[1]->size.y / 2; }
     int pageOf(int tool) const;         // -1 when it isn't in the tray
     int page() const { return shownPage; }
