@@ -27,6 +27,6 @@ private:
     float grip = 0;                             // where it took hold
     float pulled = 0;                           // so far
     bool swiping = false;
-    float stripBefore = 0;
+    float stripAtGrip = 0;
     double swipeBegan = 0;
 };

@@ -46,7 +46,7 @@ TEST_F(PageViewTest, TurnsByQuickSwipesAndLongOnes) {
     } const cases[] = {
         {"a quick one forward", 1, 500, 400, .1f, 2},    {"a quick one back", 1, 500, 600, .1f, 0},
         {"a long one forward", 1, 800, 500, 1, 2},       {"a slow short one", 1, 500, 400, 1, 1},
-        {"a finger that trembles", 1, 500, 485, .1f, 1}, {"before the first page", 0, 300, 900, .2f, 0},
+        {"a finger that trembles", 1, 500, 470, .1f, 1}, {"before the first page", 0, 300, 900, .2f, 0},
         {"past the last one", 3, 900, 300, .2f, 3},
     };
     for (auto& test : cases) {
@@ -61,9 +61,11 @@ TEST_F(PageViewTest, TurnsByQuickSwipesAndLongOnes) {
 }
 
 TEST_F(PageViewTest, FollowsTheFingerAndHalfAsFarPastTheEnds) {
-    moveFinger(600, 400, 1);
+    moveFinger(600, 560, .1f);
+    EXPECT_NEAR(edge(0), 0, .01);               // it doesn't jump as the swipe begins
+    stage().touchMoved({0, {360, 300}});
     EXPECT_NEAR(edge(0), -200, .01);
-    stage().touchMoved({0, {900, 300}});
+    stage().touchMoved({0, {860, 300}});
     EXPECT_NEAR(edge(0), 150, .01);
 }
 
@@ -81,7 +83,7 @@ TEST_F(PageViewTest, ASwipeThatBeginsOnAButtonDoesNotTapIt) {
     Button& button = first.add(std::make_unique<Button>("CloseNormal.png", [&] { ++taps; }));
     button.position = {500, 300};
     button.swallows = false;
-    swipe(500, 505, .1f);
+    swipe(485, 515, .1f);
     EXPECT_EQ(taps, 1);
     moveFinger(500, 300, 1);
     stage().touchMoved({0, {500, 300}});    // back onto it
