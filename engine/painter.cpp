@@ -23,6 +23,22 @@ void Painter::paint(SDL_Texture* next, const Transform& place, Vec2 size, const 
     if (next != texture) finish();
     texture = next;
     Transform t = toPixels * place;
+
+    // Without a graphics card, the library miscounts in large pictures that are turned, and shows what lies beside them
+    // in memory. They are drawn in quarters.
+    constexpr float large = 256;
+    if (mode != cover() && t.b != 0 && length(t(size) - t({})) > large) {
+        Vec2 half = size * .5f, middle = look.part.middle();
+        for (bool right : {false, true})
+            for (bool upper : {false, true}) {
+                Look quarter = look;
+                (right ? quarter.part.low.x : quarter.part.high.x) = middle.x;
+                (upper ? quarter.part.high.y : quarter.part.low.y) = middle.y;
+                paint(next, place * Transform{.tx = right ? half.x : 0, .ty = upper ? half.y : 0}, half, quarter);
+            }
+        return;
+    }
+
     auto part = [&](Uint8 value) { return static_cast<Uint8>(static_cast<float>(value) * look.opacity + .5f); };
     SDL_Color color{look.color.r, look.color.g, look.color.b, part(255)};
     if (mode == cover()) color = {part(color.r), part(color.g), part(color.b), color.a};

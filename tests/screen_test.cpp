@@ -125,6 +125,9 @@ TEST(Screen, DrawsSpritesAsTheyAre) {
         {"tinted", [](Sprite& sprite, Sprite& child) {
              sprite.color = {102, 0, 255}, child.visible = false;
          }, "600", blue},
+        {"large and turned", [](Sprite& sprite, Sprite& child) {
+             sprite.size = {1400, 700}, sprite.turn = 170, child.visible = false;
+         }, blue, red},
         {"faded", [](Sprite& sprite, Sprite&) { sprite.opacity = 0; }, black, red},
         {"faded with its child", [](Sprite& sprite, Sprite&) {
              sprite.opacity = 0, sprite.fadesChildren = true;
