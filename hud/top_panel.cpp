@@ -156,8 +156,9 @@ static void keepResult(int score, int stars) {
     int best = store().getInt(key);
     store().setInt(key, std::max(best, stars));
     if (best == 0) store().setInt("LEVELCOUNT", store().getInt("LEVELCOUNT") + 1);
-    save(SCORECOUNT, "SCORECOUNT", store().getInt("SCORECOUNT") + score);
-    save(COINCOUNT, "COINCOUNT", COINCOUNT + LevelReward);      // the counter shows them when the player leaves
+    store().setInt("COINCOUNT", store().getInt("COINCOUNT") + LevelReward);     // seen once the player leaves
+    store().setInt("RATELEVELCOUNT", ++RATELEVELCOUNT);
+    save(SCORECOUNT, "SCORECOUNT", store().getInt("SCORECOUNT") + score);       // waits for the disk, once for all
 }
 
 void TopPanel::ShowLCPop(int levelScore) {
@@ -180,7 +181,6 @@ void TopPanel::completeIfDue() {
     levelCompletePopup.show(stars);
 
     constexpr int levelsBeforeRating = 3;
-    save(RATELEVELCOUNT, "RATELEVELCOUNT", RATELEVELCOUNT + 1);
     ISRATEACTIVE = store().getBool("ISRATEACTIVE");
     if (!ISRATEACTIVE && RATELEVELCOUNT == levelsBeforeRating) ratePopup.show();
 }
