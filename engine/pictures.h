@@ -19,12 +19,14 @@ std::string assetPath(const std::string& file);
 // Pictures with their sizes, one on each line; a line that says anything else is skipped.
 std::map<std::string, Vec2> readSizes(std::istream& lines);
 
+struct PictureContent {
+    std::unique_ptr<SDL_Surface, void (*)(SDL_Surface*)> pixels{nullptr, SDL_FreeSurface};     // until they are uploaded
+    std::vector<bool> shape;            // whether it shows anything at each unit, from the lower left corner on
+};
+
 class Picture {
 public:
     explicit Picture(const std::string& file);
-    ~Picture();
-    Picture(const Picture&) = delete;
-    Picture& operator=(const Picture&) = delete;
 
     const std::string file;
     Vec2 size;                          // in design units
@@ -39,18 +41,20 @@ public:
 private:
     friend void decodePicturesAgain();
     void decodeAhead();
-    const SDL_Surface* pixels();
-    void keepShape();
+    const SDL_Surface& pixels();
 
     std::string path;                   // empty: there is no such picture, it shows as a card with its name
-    std::future<SDL_Surface*> decoding;
-    SDL_Surface* decoded = nullptr;
+    std::future<PictureContent> decoding;
+    PictureContent content;
     Texture uploaded;
-    std::vector<bool> shape;            // whether it shows anything at each unit, from the lower left corner on
 };
 
 std::shared_ptr<Picture> picture(const std::string& file);
 
+// Of large ones no more pixels are kept than are seen, on a screen with so many ...
+void fitPicturesToScreen(Vec2 pixels);
+// ... whose layers are drawn at this scale.
+void fitPicturesToLayers(Vec2 scale);
 // Decodes pictures as soon as they are asked for, not only when they are drawn.
 void decodePicturesAhead(bool);
 // They are decoded and uploaded. Without decoding ahead nobody needs to wait for them.

@@ -10,6 +10,7 @@
 #include <unistd.h>
 
 #include "engine/label.h"
+#include "engine/screen.h"
 #include "tests/own_asset.h"
 
 static std::string contentOf(const std::string& asset) {
@@ -45,6 +46,31 @@ TEST(Pictures, ThoseWithAPaletteHaveNoOpaqueEdges) {
         EXPECT_EQ(pixels[0], opacity * 0x01010000u);
         EXPECT_EQ(pixels[1], 0xff0000ffu);
         SDL_FreeSurface(shown);
+    }
+}
+
+TEST(Pictures, LargeOnesHaveNoMorePixelsThanAreSeenAndKeepTheirShape) {
+    struct {
+        const char* name;
+        int width, height;
+    } const cases[] = {{"L2_BG.png", 1588, 984}, {"L98_Train1.png", 946, 904}, {"MsgBG.png", 1, 1},
+                       {"LC_BackRays.png", 800, 800}, {"L61_Nail_1.png", 28, 80}};
+    Screen screen(1280, 800, false);
+    for (auto& test : cases) {
+        SCOPED_TRACE(test.name);
+        fitPicturesToLayers(Parked);
+        Picture whole(test.name);
+        whole.seenAt({});
+        fitPicturesToLayers({.93f, 1.23f});
+        Picture fitting(test.name);
+        int width, height;
+        SDL_QueryTexture(fitting.texture(*screen.renderer), nullptr, nullptr, &width, &height);
+        EXPECT_EQ(width, test.width);
+        EXPECT_EQ(height, test.height);
+        int differing = 0;
+        for (float x = 0; x < whole.size.x; ++x)
+            for (float y = 0; y < whole.size.y; ++y) differing += whole.seenAt({x, y}) != fitting.seenAt({x, y});
+        EXPECT_EQ(differing, 0);
     }
 }
 

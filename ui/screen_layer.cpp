@@ -1,10 +1,12 @@
 #include "ui/screen_layer.h"
 
+#include "engine/pictures.h"
 #include "game/game_state.h"
 
 ScreenLayer::ScreenLayer() {
     if (IPhone5) scale = {.93f, 1.23f};
     if (IPhone10) scale = {.78f, 1.23f};
+    fitPicturesToLayers(scale);
     stage().listen(true);
 }
 
