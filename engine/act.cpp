@@ -7,6 +7,7 @@
 #include "engine/audio.h"
 #include "engine/node.h"
 #include "engine/particles.h"
+#include "engine/pictures.h"
 #include "engine/slip.h"
 #include "engine/sprite.h"
 #include "engine/stage.h"
@@ -325,8 +326,8 @@ Act& Act::stopEmitting() {
 Act& Act::picture(std::string file) { return dissolveInto(std::move(file), Node::Moment); }
 
 Act& Act::dissolveInto(std::string file, float seconds) {
-    return instant([file = std::move(file), seconds](Node& node) {
-        dynamic_cast<Sprite&>(node).setPicture(file, seconds);
+    return instant([next = ::picture(file), seconds](Node& node) {          // decoded by then
+        dynamic_cast<Sprite&>(node).setPicture(next->file, seconds);
     });
 }
 

@@ -9,6 +9,7 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+#include "engine/act.h"
 #include "engine/label.h"
 #include "engine/screen.h"
 #include "tests/own_asset.h"
@@ -72,6 +73,16 @@ TEST(Pictures, LargeOnesHaveNoMorePixelsThanAreSeenAndKeepTheirShape) {
             for (float y = 0; y < whole.size.y; ++y) differing += whole.seenAt({x, y}) != fitting.seenAt({x, y});
         EXPECT_EQ(differing, 0);
     }
+}
+
+TEST(Pictures, AreReadyBeforeAStoryShowsThem) {
+    Screen screen(40, 30, false);
+    decodePicturesAhead(true);
+    const Act story = Act().picture("L2_Bench_1.png").wait(1).frames("L2_Fence_%d.png", 1, 2, .1f);
+    while (!allPicturesReady()) uploadPictures(*screen.renderer, 1);
+    decodePicturesAhead(false);
+    for (const char* name : {"L2_Bench_1.png", "L2_Fence_1.png", "L2_Fence_2.png"})
+        EXPECT_TRUE(picture(name)->isUploaded()) << name;
 }
 
 TEST(DamagedFiles, APictureIsGivenUpSoon) {
