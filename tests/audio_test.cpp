@@ -85,16 +85,19 @@ TEST(Audio, NothingBeginsOrEndsWithAClick) {
     SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
     Audio sounds;
     sounds.open();
-    auto loop = heardDuring([&] {
-        int bees = sounds.effect("HoneyBeeSound.mp3", true);    // begins with its loudest sample
-        SDL_Delay(200);
-        sounds.stop(bees);
-        SDL_Delay(200);
-    });
-    ASSERT_GT(loop.size(), 5000u);
-    const int soft = loudest(loop.begin(), loop.end()) / 5;
-    EXPECT_LT(loudest(loop.begin(), loop.begin() + 90), soft);          // 1 ms
-    EXPECT_LT(loudest(loop.end() - 400, loop.end()), soft);             // 5 ms
+    for (bool loopsAtOnce : {true, false}) {
+        auto loop = heardDuring([&] {
+            int bees = sounds.effect("HoneyBeeSound.mp3", loopsAtOnce);     // begins with its loudest sample
+            sounds.setLooping(bees, true);
+            SDL_Delay(200);
+            sounds.stop(bees);
+            SDL_Delay(200);
+        });
+        ASSERT_GT(loop.size(), 5000u);
+        const int soft = loudest(loop.begin(), loop.end()) / 5;
+        EXPECT_LT(loudest(loop.begin(), loop.begin() + 90), soft) << loopsAtOnce;       // 1 ms
+        EXPECT_LT(loudest(loop.end() - 400, loop.end()), soft) << loopsAtOnce;          // 5 ms
+    }
 
     auto once = heardDuring([&] {
         sounds.effect("Spray.mp3");             // made to repeat: its ends are as loud as all of it
