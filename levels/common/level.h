@@ -102,7 +102,7 @@ private:
         std::optional<int> finger = {};         // none: it was let go
         Vec2 at = {};                           // where it was touched
         double heard = 0;                       // when the finger has last touched, moved or trembled
-        bool carried = false;                   // since it last flew back or was refused
+        int refusedBy = 0;                      // the task on whose spot it was last refused since it was picked
     };
     struct Task {
         int tool = 0;
