@@ -291,8 +291,9 @@ def build(folder, chosen=()):
         os.remove(memory)                                       # written anew when all are made: it may be interrupted
     except (OSError, ValueError):                               # not there, or cut short by a full disk
         made = {}
-    for file in [] if wrong else glob.glob('*.[pjs][npv]g', root_dir=folder):  # drawn no more, or interrupted
-        if os.path.splitext(file)[0] not in pictures:
+    for file in [] if wrong else os.listdir(folder):            # what is drawn no more, and rests of who was interrupted
+        name, kind = os.path.splitext(file)
+        if kind in ('.png', '.jpg', '.svg') and name not in pictures:
             os.remove(os.path.join(folder, file))
     rendered = []
 
