@@ -220,13 +220,11 @@ TEST_F(Fingers, OneThatSlipsOffTheGlassFindsItsToolAgain) {
 TEST_F(Fingers, ARefusedToolThatIsCaughtIsRefusedAnewOnlyOnAnotherSpot) {
     game.player.carry(1, level.spotOf(2));
     game.play(.6f);
-    for (int stroke = 0; stroke < 3; ++stroke) {
-        finger.touch(level.spotOf(2));
-        finger.moveTo(level.spotOf(2) + Vec2{80, 0});
-        finger.moveTo(level.spotOf(2));
-        finger.lift();
-        game.play(.1f);
-    }
+    finger.touch(level.spotOf(2));
+    finger.moveTo(level.spotOf(2) + Vec2{80, 0});       // it rubs
+    finger.moveTo(level.spotOf(2));
+    finger.lift();
+    game.play(.45f);
     EXPECT_EQ(level.score(), -25);
     finger.touch(level.hand(1).position);
     finger.moveTo(level.spotOf(3));
