@@ -51,7 +51,7 @@ private:
 
 std::shared_ptr<Picture> picture(const std::string& file);
 
-// Of large ones no more pixels are kept than are seen, on a screen with so many ...
+// Of backgrounds no more pixels are kept than are seen, on a screen with so many ...
 void fitPicturesToScreen(Vec2 pixels);
 // ... whose layers are drawn at this scale.
 void fitPicturesToLayers(Vec2 scale);

@@ -50,12 +50,12 @@ TEST(Pictures, ThoseWithAPaletteHaveNoOpaqueEdges) {
     }
 }
 
-TEST(Pictures, LargeOnesHaveNoMorePixelsThanAreSeenAndKeepTheirShape) {
+TEST(Pictures, BackgroundsHaveNoMorePixelsThanAreSeenAndKeepTheirShape) {
     struct {
         const char* name;
         int width, height;
-    } const cases[] = {{"L2_BG.png", 1588, 984}, {"L98_Train1.png", 946, 904}, {"MsgBG.png", 1, 1},
-                       {"LC_BackRays.png", 800, 800}, {"L61_Nail_1.png", 28, 80}};
+    } const cases[] = {{"L2_BG.png", 1588, 984}, {"L98_RTrack1.png", 1396, 1102}, {"MsgBG.png", 1, 1},
+                       {"L98_Train1.png", 1628, 1412}, {"L61_Nail_1.png", 28, 80}};
     Screen screen(1280, 800, false);
     for (auto& test : cases) {
         SCOPED_TRACE(test.name);
