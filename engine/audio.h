@@ -11,7 +11,7 @@ class Audio {
 public:
     // Without a sound card everything works as it does with one, in silence.
     void open();
-    // The sound server has ended, and may be back: music and loops go on.
+    // The card or its sound server has gone: music and loops go on with the next one, or in silence if there is none.
     void reopen();
 
     int music(const std::string& file);
