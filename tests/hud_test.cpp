@@ -373,6 +373,23 @@ TEST(LateButtons, ComeWithoutHarmWhereAFingerTaps) {
     }
 }
 
+TEST(LateButtons, SwallowNoTapsOnceTheirPopupHasGone) {
+    struct Field : Node {
+        int taps = 0;
+        bool touchBegan(const Touch&) override { return ++taps; }
+    };
+    HudGame game;
+    game.play(UntilTimeIsUp);
+    game.tapAndWait("LF_CoinB.png");
+    Field& field = stage().scene()->add(std::make_unique<Field>());
+    field.listens = true;
+    for (int taps = 1; taps <= 20; ++taps) {
+        game.tap(field, {200, 100});
+        game.play(.2f);
+        EXPECT_EQ(field.taps, taps);
+    }
+}
+
 TEST(Rewards, NobodyAskedFor) {
     HudGame game;
     game.phone->rewards = 1;

@@ -28,7 +28,7 @@ public:
 protected:
     virtual void opening() {}           // what else happens whenever it comes up
     // For a button that comes late, where a finger may still be tapping.
-    static Act comeAfter(float seconds);
+    Act comeAfter(float seconds);
 
 private:
     enum class State { Closed, Opening, Open, Closing };
