@@ -37,8 +37,6 @@ public:
     }
 
 private:
-    static constexpr Look Hidden{.visible = false};
-
     Sprite& farm = sprite("L18_BG.png", middle());
     Sprite& grass = sprite("L18_CowGrass.png", {174, 383}, {.anchor = {.4f, .4f}});
     Sprite& cowBehind = sprite("L18_Cow1.png", {154, 439}, {.anchor = {0, 0}, .mirrored = true});
@@ -51,7 +49,7 @@ private:
 
     Sprite& horseShadow = sprite("L18_HourseShadow.png", {557, 364}, {.opacity = 100});
     Sprite& horse = sprite("L18_HourseAnim1.png", {531, 344}, {.anchor = {.5f, 0}});
-    Sprite& horseEyelid = sprite(horse, "L18_HourseEB.png", {62, 112}, Hidden);
+    Sprite& horseEyelid = sprite(horse, "L18_HourseEB.png", {62, 112}, {.visible = false});
     const Sprites dirtOnHorse = sprites(horse, "L18_HourseDirt%d.png",
                                         {{94, 101}, {116, 82}, {90, 72}, {131, 72}, {96, 72}, {114, 72}, {57, 124}},
                                         {.opacity = 0});
@@ -69,7 +67,7 @@ private:
     Sprite& gorillaShadow = sprite("L6_GorrilaShadow.png", {791, 278});
     Sprite& gorilla = sprite("L6_GorrilaAnim13.png", {785, 325});
 
-    Sprite& pig = sprite("L18_PigAnim1.png", {960, 395}, Hidden);
+    Sprite& pig = sprite("L18_PigAnim1.png", {960, 395}, {.visible = false});
     Sprite& sleepingPig = sprite("L18_PigSleepClean.png", {1011, 395});
     Sprite& mudOnPig = sprite(sleepingPig, "L18_PigSleep.png", sleepingPig.middle(), {.opacity = 0});
     Particles& shower = particles("PigWater.plist", {966, 520}, {.z = 5, .running = false});
@@ -77,7 +75,7 @@ private:
     Sprite& rock = sprite("L18_StonAnim1.png", {436, 613}, {.scale = 0});
     Particles& rockDust = particles("StonCrack.plist", {429, 621}, {.turn = 120, .z = 1, .running = false});
     Sprite& drillWheel = sprite(hand(11), "L6_UseTool11_1.png", {14, 83}, {.z = -1});
-    Sprite& shears = sprite("L18_UseTool2.png", {457, 571}, Hidden);
+    Sprite& shears = sprite("L18_UseTool2.png", {457, 571}, {.visible = false});
     Particles& flyingWool = particles("SheepCottornPar.plist", {424, 516}, {.z = 1, .running = false});
 
     Sprite& firewood = sprite("L18_FireHoney.png", {47, 346});

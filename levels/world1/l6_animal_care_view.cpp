@@ -40,7 +40,7 @@ public:
     }
 
 private:
-    static constexpr Look Hidden{.visible = false}, InCrate{.scale = .6f};
+    static constexpr Look InCrate{.scale = .6f};
 
     Sprite& zoo = sprite("L6_BG.png", middle());
     Sprite& meat = sprite("L6_UseTool1.png", {665, 468}, InCrate);
@@ -58,7 +58,7 @@ private:
     Sprite& leftTree = sprite("L6_Tree.png", {-39, 438}, {.anchor = {.5f, 0}});
 
     Sprite& elephant = sprite("L6_Elephent.png", {91, 467});
-    Sprite& elephantEyelid = sprite(elephant, "L6_ElephentEb.png", {84, 125}, Hidden);
+    Sprite& elephantEyelid = sprite(elephant, "L6_ElephentEb.png", {84, 125}, {.visible = false});
     Sprite& mudOnHead = sprite(elephant, "L6_ElephentDirt1.png", {79, 137}, {.opacity = 0});
     Sprite& mudOnBack = sprite(elephant, "L6_ElephentDirt2.png", {172, 77}, {.opacity = 0});
     Sprite& mudOnBelly = sprite(elephant, "L6_ElephentDirt3.png", {107, 72}, {.opacity = 0});
@@ -71,21 +71,21 @@ private:
 
     Sprite& horseShadow = sprite("L6_HourseShadow.png", {340, 308}, {.opacity = 100});
     Sprite& horse = sprite("L6_HourseEat.png", {352, 294}, {.anchor = {.5f, 0}});
-    Sprite& horseEyelid = sprite(horse, "L6_HourseEBEat.png", {54, 49}, Hidden);
+    Sprite& horseEyelid = sprite(horse, "L6_HourseEBEat.png", {54, 49}, {.visible = false});
 
     Sprite& smallKangarooShadow = sprite("L6_KangaroShadow.png", {448, 413});
     Sprite& kangarooShadow = sprite("L6_KangaroShadow.png", {526, 388});
     Sprite& smallKangaroo = sprite("L6_Kangaro.png", {448, 439}, {.scale = .6f});
     Sprite& kangaroo = sprite("L6_KangaroWithBaby.png", {531, 431});
-    Sprite& smallKangarooEyelid = sprite(smallKangaroo, "L6_KangaroEB.png", {38, 89}, Hidden);
-    Sprite& kangarooEyelid = sprite(kangaroo, "L6_KangaroEB.png", {38, 89}, Hidden);
+    Sprite& smallKangarooEyelid = sprite(smallKangaroo, "L6_KangaroEB.png", {38, 89}, {.visible = false});
+    Sprite& kangarooEyelid = sprite(kangaroo, "L6_KangaroEB.png", {38, 89}, {.visible = false});
 
     Sprite& lionComing = sprite("L6_LionStep1_1.png", {592, 580}, {.scale = 1.25f});
-    Sprite& hungryFace = sprite(lionComing, "L6_LionHungry1.png", lionComing.middle(), Hidden);
+    Sprite& hungryFace = sprite(lionComing, "L6_LionHungry1.png", lionComing.middle(), {.visible = false});
     Sprite& eatingLion = sprite("L6_EatLion.png", {652, 537}, {.scale = .3f, .visible = false});
-    Sprite& eatingLionEyelids = sprite(eatingLion, "L6_EatLionEB.png", {156, 317}, Hidden);
+    Sprite& eatingLionEyelids = sprite(eatingLion, "L6_EatLionEB.png", {156, 317}, {.visible = false});
     Sprite& lionGoing = sprite("L6_LionStep2_1.png", {672, 540}, {.scale = 1.25f, .visible = false});
-    Sprite& thoughtOfMeat = sprite(lionGoing, "L6_LionHungry2.png", lionGoing.middle(), Hidden);
+    Sprite& thoughtOfMeat = sprite(lionGoing, "L6_LionHungry2.png", lionGoing.middle(), {.visible = false});
 
     Sprite& stone = sprite("L6_Ston1.png", {543, 245}, {.scale = 0});
     Sprite& deer = sprite("L6_DearAnim1.png", {641, 244});
@@ -93,7 +93,7 @@ private:
     Sprite& bear = sprite("L6_BearWithFish.png", {848, 518});
     Sprite& duck = sprite("L6_DuckAnim1.png", {992, 524});
     Sprite& frog = sprite("L6_FrongAnim1.png", {1038, 447});
-    Sprite& fish = sprite("L6_FishAni1.png", {1002, 614}, Hidden);
+    Sprite& fish = sprite("L6_FishAni1.png", {1002, 614}, {.visible = false});
     Sprite& gate = sprite("L6_ZooGate.png", {77, 269});
     Sprite& mouse = sprite("L11_MouseA1.png", {-260, 232}, {.scale = .6f});
     Sprite& eagle = sprite("L15_EgaleA1.png", Parked);

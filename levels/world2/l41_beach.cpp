@@ -26,21 +26,20 @@ public:
     }
 
 private:
-    static constexpr Look Hidden{.opacity = 0};
-
     Sprite& beach = sprite("L41_BG.jpg", middle());
     Sprite& swing = sprite("L41_SwingF.png", {78, 574});
     Sprite& motorBoat = sprite("L41_Boat.png", {586, 322});
-    Sprite& seaOverBoat = sprite("L41_BSink3.png", {586, 322}, Hidden);
-    Sprite& waterInBoat = sprite("L41_BWater9.png", {586, 322}, Hidden);
-    Sprite& motorPump = sprite("L41_BMotor.png", {586, 322}, Hidden);
+    Sprite& seaOverBoat = sprite("L41_BSink3.png", {586, 322}, {.opacity = 0});
+    Sprite& waterInBoat = sprite("L41_BWater9.png", {586, 322}, {.opacity = 0});
+    Sprite& motorPump = sprite("L41_BMotor.png", {586, 322}, {.opacity = 0});
     Particles& waterJet = particles("L41_WaterPar.plist", {555, 324}, {.scale = .7f, .running = false});
     Sprite& rowingBoat = sprite("L41_RBoatF.png", {904, 467});
-    const Sprites boatPlanks = sprites("L41_RBoatP%d.png", {{904, 467}, {904, 467}, {904, 467}, {904, 467}}, Hidden);
+    const Sprites boatPlanks = sprites("L41_RBoatP%d.png", {{904, 467}, {904, 467}, {904, 467}, {904, 467}},
+                                       {.opacity = 0});
     Sprite& beachChair = sprite("L41_Chair1.png", {918, 336});
-    Sprite& backSlat = sprite("L41_CStick1.png", {877, 330}, Hidden);
-    Sprite& lowBackSlat = sprite("L41_CStick2.png", {904, 303}, Hidden);
-    Sprite& seatSlat = sprite("L41_CStick3.png", {945, 305}, Hidden);
+    Sprite& backSlat = sprite("L41_CStick1.png", {877, 330}, {.opacity = 0});
+    Sprite& lowBackSlat = sprite("L41_CStick2.png", {904, 303}, {.opacity = 0});
+    Sprite& seatSlat = sprite("L41_CStick3.png", {945, 305}, {.opacity = 0});
     Sprite& jetSki = sprite("L41_JSkiF.png", {768, 232});
     Sprite& spray = sprite(jetSki, "L41_JSkiE.png", {90, 60}, {.opacity = 0, .z = -1});
     Sprite& parasol = sprite("L41_ParaF.png", {272, 368});
@@ -53,8 +52,8 @@ private:
     Sprite& ramp = sprite("L41_RampP4.png", {568, 501});
     Sprite& lowerCrossPlank = sprite("L41_RampJ1.png", {568, 501});
     Sprite& upperCrossPlank = sprite("L41_RampJ2.png", {568, 501});
-    Sprite& newLowerPlank = sprite("L41_RampJ.png", {559, 490}, Hidden);
-    Sprite& newUpperPlank = sprite("L41_RampJ.png", {593, 469}, Hidden);
+    Sprite& newLowerPlank = sprite("L41_RampJ.png", {559, 490}, {.opacity = 0});
+    Sprite& newUpperPlank = sprite("L41_RampJ.png", {593, 469}, {.opacity = 0});
     Sprite& hammer = sprite("L37_Hammer.png", {450, 545}, {.scale = .5f, .opacity = 0, .turn = 60, .mirrored = true});
     Sprite& sandMound = sprite("L41_BSand0.png", {279, 520}, {.scale = .8f, .opacity = 0});
     Sprite& spade = sprite("L41_Spade.png", {348, 582}, {.opacity = 0, .anchor = {.5f, .35f}, .fadesChildren = true});

@@ -26,8 +26,6 @@ public:
     }
 
 private:
-    static constexpr Look Hidden{.opacity = 0};
-
     Sprite& background = sprite("L45_BG.jpg", middle());
     Sprite& flowerBox = sprite("L45_GBoxCT_5.png", {73, 529});
     Sprite& swingFrame = sprite("L45_Swing_1.png", {228, 541});
@@ -49,28 +47,28 @@ private:
     Sprite& net = sprite("L45_NetF.png", {541, 302});
     Sprite& chair = sprite("L45_Chair_A_13.png", {961, 297});
     Sprite& divingBoardStand = sprite("L45_JumpB_2.png", {669, 444});
-    const Sprites bolts = sprites("L45_JumpJ_B.png", {{685, 498}, {701, 490}}, Hidden);
+    const Sprites bolts = sprites("L45_JumpJ_B.png", {{685, 498}, {701, 490}}, {.opacity = 0});
     const Sprites boltNails = sprites("L45_Slide_J2.png", {{676, 490}, {693, 484}}, {.opacity = 0, .turn = 115});
     Sprite& divingBoard = sprite("L45_JumpB_3.png", {669, 444}, {.z = 2});
     Sprite& boardHammer = sprite("L45_JumpJ_H2.png", {666, 432}, {.opacity = 0, .z = 3});
     Sprite& slide = sprite("L45_Slide_1.png", {836, 485});
     Sprite& slideBoard = sprite("L45_Slide_3.png", {836, 485});
-    const Sprites plates = sprites("L45_Slide_J1.png", {{888, 465}, {851, 416}}, Hidden);
+    const Sprites plates = sprites("L45_Slide_J1.png", {{888, 465}, {851, 416}}, {.opacity = 0});
     const Sprites nails = sprites("L45_Slide_J2.png",
                                   {{905, 471}, {897, 461}, {889, 451}, {866, 423}, {859, 412}, {852, 402}},
                                   {.scale = .9f, .opacity = 0});
-    Sprite& bin = sprite("L45_BinB.png", {398, 546}, Hidden);
+    Sprite& bin = sprite("L45_BinB.png", {398, 546}, {.opacity = 0});
     const Sprites spills = sprites("L45_FoodD%d2.png", {{546, 512}, {436, 500}, {384, 475}, {490, 481}},
                                    {.scale = 1.1f, .opacity = 0});
     const Sprites dishes = sprites("L45_FoodT%d.png", {{503, 576}, {473, 558}, {522, 579}, {480, 578}},
                                    {.scale = 1.2f});
-    const Sprites stones = sprites("L45_GBoxCP_%d.png", {{30, 466}, {56, 452}, {112, 466}, {86, 452}}, Hidden);
+    const Sprites stones = sprites("L45_GBoxCP_%d.png", {{30, 466}, {56, 452}, {112, 466}, {86, 452}}, {.opacity = 0});
     Sprite& floorWiper = sprite("L45_BinC.png", {556, 517}, {.opacity = 0, .anchor = {.29f, .29f}});
     Sprite& newNet = sprite("L45_UNet.png", {418, 435}, {.scale = {0, 1}, .turn = 35, .anchor = {.07f, .5f}});
     const AirPump airPump{*this, {181, 253}};
     Sprite& nailHammer = sprite("L45_Slide_J4.png", {924, 419}, {.scale = .7f, .opacity = 0});
     Sprite& glueBottle = sprite("L45_GlueUB.png", {263, 333}, {.scale = .7f, .opacity = 0});
-    Sprite& glueBrush = sprite("L45_GlueUS.png", {294, 382}, Hidden);
+    Sprite& glueBrush = sprite("L45_GlueUS.png", {294, 382}, {.opacity = 0});
     Sprite& cement = sprite("L45_CementP_1.png", {126, 482}, {.scale = .6f, .opacity = 0});
     Sprite& trowel = sprite("L45_Trowel.png", {149, 497}, {.scale = .5f, .opacity = 0});
     Sprite& trowelLoad = sprite(trowel, "L45_CementP_4.png", {52, 28}, {.scale = 0, .turn = -25});

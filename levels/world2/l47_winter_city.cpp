@@ -28,8 +28,6 @@ public:
     }
 
 private:
-    static constexpr Look Hidden{.opacity = 0};
-
     Sprite& street = sprite("L47_BG.jpg", middle());
     Sprite& bin = sprite("L47_BinO.png", {480, 460}, {.scale = 1.25f, .opacity = 0});
     const Sprites litter = sprites("L47_Dust%d.png",
@@ -37,7 +35,8 @@ private:
                                     {526, 458}, {577, 449}, {522, 420}}, {.scale = 0});
     Sprite& clearedRoad = sprite("L47_SnowClean.png", {235, 235}, {.turn = 44});
     Sprite& parkedCar = sprite("L47_Car2.png", {226, 373});
-    const Sprites snowOnCar = sprites("L47_Snow_%d.png", {{227, 383}, {227, 383}, {227, 383}, {227, 383}}, Hidden);
+    const Sprites snowOnCar = sprites("L47_Snow_%d.png", {{227, 383}, {227, 383}, {227, 383}, {227, 383}},
+                                      {.opacity = 0});
     Sprite& snowMachine = sprite("L47_SMachn.png", {132, 344});
     Particles& smoke = particles(snowMachine, "L47Smoke.plist", {86, 60}, {.running = false});
     const Sprites snowBanks = sprites("L47_SnowPile.png",
@@ -47,17 +46,17 @@ private:
     Sprite& bareWall = sprite("L47_WallCrack.png", {156, 535}, {.scale = 0});
     Sprite& shutter = sprite("L47_ShutterD.png", {364, 547});
     Sprite& shopFront = sprite("L47_ShutterF.png", {370, 575});
-    Sprite& bentShutter = sprite("L47_ShutterB.png", {366, 551}, Hidden);
+    Sprite& bentShutter = sprite("L47_ShutterB.png", {366, 551}, {.opacity = 0});
     Sprite& poster = sprite("L47_PosterD.png", {748, 431});
     Sprite& stall = sprite("L47_Stall_1.png", {521, 311});
     Sprite& lampBySnowman = sprite("L47_Lamp1.png", {706, 552}, {.scale = .7f});
     Sprite& streetLamp = sprite("L47_Lamp1.png", {665, 378});
     Sprite& lampByRoad = sprite("L47_Lamp1.png", {44, 300});
-    Sprite& skidMarks = sprite("L47_CarSkid.png", {887, 330}, Hidden);
+    Sprite& skidMarks = sprite("L47_CarSkid.png", {887, 330}, {.opacity = 0});
     Sprite& truck = sprite("L47_TruckD.png", {1322, 664});
     Sprite& snowByTruck = sprite("L47_SnowT.png", {858, 367}, {.scale = 0});
     Sprite& car = sprite("L47_Car1.png", {1300, 610}, {.mirrored = true});
-    Sprite& snowDrift = sprite("L47_SnowF.png", {926, 225}, Hidden);
+    Sprite& snowDrift = sprite("L47_SnowF.png", {926, 225}, {.opacity = 0});
     Sprite& roadSign = sprite("L47_PBoard.png", {377, 368});
 
     void damage(Story& s) override {

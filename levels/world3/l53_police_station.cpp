@@ -34,8 +34,6 @@ public:
     }
 
 private:
-    static constexpr Look Hidden{.opacity = 0};
-
     struct Row {            // of bricks in the wall
         Sprite &bricks, &cement;
         Sprites loose;
@@ -48,18 +46,20 @@ private:
     Sprite& screen = sprite("L53_LedS3.png", {75, 501});
     Sprite& poster = sprite("L53_PosterF.png", {545, 477}, {.anchor = {.32f, .91f}});
     Sprite& bottle = sprite("L53_Bottle.png", {341, 435});
-    Sprite& bottleHole = sprite("L53_BottleH.png", {341, 435}, Hidden);
+    Sprite& bottleHole = sprite("L53_BottleH.png", {341, 435}, {.opacity = 0});
     Sprite& puddle = sprite("L53_Puddle.png", {260, 298}, {.scale = .2f, .opacity = 0});
     Sprite& leak = sprite("L53_WLeak0.png", {347, 424}, {.anchor = {.21f, .95f}});
     const MopAndBucket mop{*this, {205, 258}};
-    Sprite& wallGap = sprite("L53_BricksBlock.png", {829, 570}, Hidden);
+    Sprite& wallGap = sprite("L53_BricksBlock.png", {829, 570}, {.opacity = 0});
     const Row lowerRow{
-        sprite("L53_Brick4.png", {830, 586}, Hidden), sprite("L53_CementB4.png", {830, 586}, Hidden),
-        sprites("L53_Brick.png", {{779, 563}, {787, 554}, {807, 543}}, Hidden), {{809, 592}, {820, 586}, {837, 578}}};
+        sprite("L53_Brick4.png", {830, 586}, {.opacity = 0}), sprite("L53_CementB4.png", {830, 586}, {.opacity = 0}),
+        sprites("L53_Brick.png", {{779, 563}, {787, 554}, {807, 543}}, {.opacity = 0}),
+        {{809, 592}, {820, 586}, {837, 578}}};
     const Row upperRow{
-        sprite("L53_Brick4.png", {830, 591}, Hidden), sprite("L53_CementB4.png", {830, 591}, Hidden),
-        sprites("L53_Brick.png", {{778, 546}, {803, 534}, {829, 537}}, Hidden), {{810, 600}, {824, 593}, {842, 586}}};
-    Sprite& cementHeap = sprite("L53_Cement1.png", {780, 518}, Hidden);
+        sprite("L53_Brick4.png", {830, 591}, {.opacity = 0}), sprite("L53_CementB4.png", {830, 591}, {.opacity = 0}),
+        sprites("L53_Brick.png", {{778, 546}, {803, 534}, {829, 537}}, {.opacity = 0}),
+        {{810, 600}, {824, 593}, {842, 586}}};
+    Sprite& cementHeap = sprite("L53_Cement1.png", {780, 518}, {.opacity = 0});
     Sprite& lamp = sprite("L53_Light.png", {863, 571});
     Sprite& lampLight = sprite("L53_LightE.png", {863, 571});
     Sprite& lampWire = sprite("L53_Wire0.png", {940, 564});
@@ -67,18 +67,18 @@ private:
     Sprite& torchCabinet = sprite("L53_GunBoxC.png", {589, 575});
     const Sprites torches = sprites("L53_Gun.png", {{589, 544}, {583, 541}, {576, 537}},
                                     {.anchor = {.6f, .06f}, .visible = false});
-    Sprite& brokenPadlock = sprite("L53_BoxLock.png", {645, 532}, Hidden);
-    Sprite& upperCustard = sprite("L53_WDust1.png", {835, 457}, Hidden);
-    Sprite& lowerCustard = sprite("L53_WDust3.png", {892, 352}, Hidden);
+    Sprite& brokenPadlock = sprite("L53_BoxLock.png", {645, 532}, {.opacity = 0});
+    Sprite& upperCustard = sprite("L53_WDust1.png", {835, 457}, {.opacity = 0});
+    Sprite& lowerCustard = sprite("L53_WDust3.png", {892, 352}, {.opacity = 0});
     Sprite* const litter[8]{
-        &sprite("L53_WDust2.png", {818, 405}, Hidden),
-        &sprite("L53_FDust1.png", {886, 313}, Hidden), &sprite("L53_FDust2.png", {926, 336}, Hidden),
-        &sprite("L53_FDust3.png", {862, 290}, Hidden), &sprite("L53_FDust4.png", {912, 305}, Hidden),
-        &sprite("L53_FDust5.png", {894, 280}, Hidden), &sprite("L53_FDust6.png", {940, 306}, Hidden),
-        &sprite("L53_FDust7.png", {966, 342}, Hidden),
+        &sprite("L53_WDust2.png", {818, 405}, {.opacity = 0}),
+        &sprite("L53_FDust1.png", {886, 313}, {.opacity = 0}), &sprite("L53_FDust2.png", {926, 336}, {.opacity = 0}),
+        &sprite("L53_FDust3.png", {862, 290}, {.opacity = 0}), &sprite("L53_FDust4.png", {912, 305}, {.opacity = 0}),
+        &sprite("L53_FDust5.png", {894, 280}, {.opacity = 0}), &sprite("L53_FDust6.png", {940, 306}, {.opacity = 0}),
+        &sprite("L53_FDust7.png", {966, 342}, {.opacity = 0}),
     };
-    Sprite& dustbin = sprite("L53_Dustbin.png", {1005, 295}, Hidden);
-    Sprite& brush = sprite("L53_Brush.png", {825, 384}, Hidden);
+    Sprite& dustbin = sprite("L53_Dustbin.png", {1005, 295}, {.opacity = 0});
+    Sprite& brush = sprite("L53_Brush.png", {825, 384}, {.opacity = 0});
     Sprite& suitcase = sprite("L53_Suitcase.png", {468, 338}, {.scale = .9f});
     const Sprites luggage = sprites("L53_SObj%d.png", {{474, 322}, {450, 330}, {458, 327}, {468, 324}});
     Sprite& trowelLoad = sprite(hand(11), "L53_Cement2.png", {42, 30}, {.scale = .6f, .opacity = 0});
@@ -86,7 +86,7 @@ private:
     Sprite& street = sprite("L53_BG1.jpg", middle());
     Sprite& policeCar = sprite("L53_Car1.png", {88, 316}, {.scale = .9f, .mirrored = true});
     Sprite& barrier = sprite("L53_CPost.png", {419, 253});
-    Sprite& dark = sprite("L53_BlackBG.jpg", middle(), Hidden);
+    Sprite& dark = sprite("L53_BlackBG.jpg", middle(), {.opacity = 0});
 
     void intro(Story& s) override {
         s.on(policeCar).at(.5f).moveTo({228, 235}, 1).then(turnCorner("L53_Car2.png"))

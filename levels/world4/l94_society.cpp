@@ -32,14 +32,12 @@ public:
     }
 
 private:
-    static constexpr Look Hidden{.opacity = 0};
-
     Layer& street = view("L94_BG1.jpg");
 
     Layer& gamesRoom = view("L94_BG2.jpg", {2, 3, 5, 8});
     Sprite& carromDiscs = sprite(gamesRoom, "L33_Carrom1.png", {731, 357}, {.scale = .65f});
     Sprite& carromStriker = sprite(gamesRoom, "L33_CarromStriker.png", {752, 356}, {.scale = 1.3f});
-    Sprite& windowDirt = sprite(gamesRoom, "L94_GDust.png", {911, 547}, Hidden);
+    Sprite& windowDirt = sprite(gamesRoom, "L94_GDust.png", {911, 547}, {.opacity = 0});
     Sprite& wiper = sprite(gamesRoom, "L78_Wiper.png", {838, 587}, {.scale = .8f, .opacity = 0, .mirrored = true});
     Sprite& sprayBottle = sprite(gamesRoom, "L78_Spray.png", {830, 536},
                                  {.scale = .8f, .opacity = 0, .mirrored = true});
@@ -70,19 +68,19 @@ private:
     Layer& yard = view("L94_BG4.jpg", {4, 7, 10});
     Sprite& seesawFoot = sprite(yard, "L94_UpDown0.png", {408, 413});
     Sprite& seesaw = sprite(yard, "L94_UpDown1.png", {408, 420}, {.anchor = {.55f, .51f}});
-    Sprite& seesawSeat = sprite(yard, "L94_UpDownS.png", {497, 480}, Hidden);
-    Sprite& torch = sprite(yard, "L94_WeldT1.png", {393, 460}, Hidden);
-    Sprite& weldingMachine = sprite(yard, "L94_WeldM.png", {303, 442}, Hidden);
+    Sprite& seesawSeat = sprite(yard, "L94_UpDownS.png", {497, 480}, {.opacity = 0});
+    Sprite& torch = sprite(yard, "L94_WeldT1.png", {393, 460}, {.opacity = 0});
+    Sprite& weldingMachine = sprite(yard, "L94_WeldM.png", {303, 442}, {.opacity = 0});
     Sprite& dustbin = sprite(yard, "L94_Dustbin.png", {546, 374});
     Sprite& dustpan = sprite(yard, "L74_DustPan.png", {586, 305},
                              {.scale = .8f, .opacity = 0, .mirrored = true, .fadesChildren = true});
     Sprite& sweptRubbish = sprite(dustpan, "L86_Dust4.png", {64, 46}, {.scale = .7f, .opacity = 0});
-    Sprite& sweptBone = sprite(dustpan, "L84_Dust4.png", {43, 28}, Hidden);
+    Sprite& sweptBone = sprite(dustpan, "L84_Dust4.png", {43, 28}, {.opacity = 0});
     Sprite& fishBone = sprite(yard, "L84_Dust4.png", {574, 258}, {.scale = 1.6f, .opacity = 0});
     Sprite& rubbish = sprite(yard, "L86_Dust4.png", {506, 291}, {.scale = 1.25f, .opacity = 0});
-    Sprite& pothole = sprite(yard, "L23_Pothole.png", {808, 419}, Hidden);
-    Sprite& cement = sprite(yard, "L23_Cement1.png", {706, 422}, Hidden);
-    Sprite& roadRoller = sprite(yard, "L39_RollerA_0.png", {894, 499}, Hidden);
+    Sprite& pothole = sprite(yard, "L23_Pothole.png", {808, 419}, {.opacity = 0});
+    Sprite& cement = sprite(yard, "L23_Cement1.png", {706, 422}, {.opacity = 0});
+    Sprite& roadRoller = sprite(yard, "L39_RollerA_0.png", {894, 499}, {.opacity = 0});
 
     void damage(Story& s) override {
         s.on(poolBalls).at(.85f).dissolveInto("L94_PoolGone.png", .25f);
