@@ -91,25 +91,17 @@ int Audio::play(Sound sound) {
         if (sound.channel < 0) return 0;
         Mix_Volume(sound.channel, MIX_MAX_VOLUME);
         start(sound);
-    } else if (!sound.loops && !sound.music) {
+    } else if (!sound.loops) {
         return ++lastId;                // nobody hears it end
     }
     sounds[++lastId] = std::move(sound);
     return lastId;
 }
 
-int Audio::music(const std::string& file) { return play({.file = file, .music = true}); }
+int Audio::music(const std::string& file) { return play({.file = file, .music = true, .loops = true}); }
 
 int Audio::effect(const std::string& file, bool loops) {
     return effectsOn ? play({.file = file, .loops = loops}) : 0;
-}
-
-// The mixer decides about repeats when a sound starts, so one that turns out to loop starts again.
-void Audio::setLooping(int id, bool loops) {
-    auto sound = sounds.find(id);
-    if (sound == sounds.end() || sound->second.loops == loops) return;
-    sound->second.loops = loops;
-    if (sound->second.channel >= 0) start(sound->second);
 }
 
 void Audio::setVolume(int id, float volume) {
@@ -141,11 +133,6 @@ void Audio::resumeAll() {
     if (hasCard) Mix_Resume(-1);
 }
 
-void Audio::whenOver(int id, std::function<void()> what) {
-    auto sound = sounds.find(id);
-    if (sound != sounds.end()) sound->second.over = std::move(what);
-}
-
 void Audio::switchEffects(bool on) {
     effectsOn = on;
     for (auto& [id, sound] : sounds)
@@ -172,16 +159,5 @@ void Audio::balance(float seconds) {
 
 void Audio::update(float seconds) {
     balance(seconds);
-    for (auto entry = sounds.begin(); entry != sounds.end();) {
-        if (entry->second.channel < 0 || Mix_Playing(entry->second.channel)) {
-            ++entry;
-            continue;
-        }
-        auto over = std::move(entry->second.over);
-        entry = sounds.erase(entry);
-        if (over) {
-            over();
-            return;                     // it may have changed the list; the others wait a frame
-        }
-    }
+    std::erase_if(sounds, [](auto& entry) { return entry.second.channel >= 0 && !Mix_Playing(entry.second.channel); });
 }

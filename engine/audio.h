@@ -1,7 +1,6 @@
 // Music and sound effects. Every sound that plays has an id from 1 up; 0 is no sound, and harmless everywhere.
 #pragma once
 
-#include <functional>
 #include <map>
 #include <string>
 
@@ -14,16 +13,13 @@ public:
     // The card or its sound server has gone: music and loops go on with the next one, or in silence if there is none.
     void reopen();
 
-    int music(const std::string& file);
+    int music(const std::string& file);         // plays on and on
     int effect(const std::string& file, bool loops = false);
-    void setLooping(int id, bool loops);
     void setVolume(int id, float volume);       // from 0 to 1, which every sound begins with
     void stop(int id);                  // fades out, so that it doesn't end with a click
     void stopAll();
     void pauseAll();
     void resumeAll();
-    // Called on the main thread, once, when the sound has ended by itself.
-    void whenOver(int id, std::function<void()> what);
 
     // Off: new effects don't begin, and loops can't be heard. On again, those that still run are heard again.
     void switchEffects(bool on);
@@ -38,7 +34,6 @@ private:
         bool music = false, loops = false;
         int channel = -1;               // none without a sound card
         float volume = 1;
-        std::function<void()> over;
     };
     int play(Sound sound);
     void start(const Sound& sound);

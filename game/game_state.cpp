@@ -93,10 +93,7 @@ void loadSettings() {
 }
 
 void PlaySoundBG() {
-    if (MUSIC != 1) return;
-    BGSNDVAL = audio().music("BGSound.mp3");
-    audio().setLooping(BGSNDVAL, true);
-    audio().whenOver(BGSNDVAL, PlaySoundBG);
+    if (MUSIC == 1) BGSNDVAL = audio().music("BGSound.mp3");
 }
 
 static bool ended = false;

@@ -27,7 +27,6 @@ struct SoundCard : testing::Test {
 TEST_F(SoundCard, SwitchingEffectsOffSilencesLoopsButNothingElse) {
     sounds.effect("GameWon.mp3");                           // each takes the next channel
     int music = sounds.music("ToolTapSFX.mp3"), fire = sounds.effect("ToolTapSFX.mp3", true);
-    sounds.setLooping(music, true);
     auto volumes = [] { return std::array{Mix_Volume(0, -1) > 0, Mix_Volume(1, -1) > 0, Mix_Volume(2, -1) > 0}; };
     ASSERT_TRUE(sounds.playing(fire));
     sounds.setVolume(fire, .5f);
@@ -86,19 +85,16 @@ static int loudest(auto from, auto to) {
 }
 
 TEST_F(SoundCard, NothingBeginsOrEndsWithAClick) {
-    for (bool loopsAtOnce : {true, false}) {
-        auto loop = heardDuring([&] {
-            int bees = sounds.effect("HoneyBeeSound.mp3", loopsAtOnce);     // begins with its loudest sample
-            sounds.setLooping(bees, true);
-            SDL_Delay(200);
-            sounds.stop(bees);
-            SDL_Delay(200);
-        });
-        ASSERT_GT(loop.size(), 5000u);
-        const int soft = loudest(loop.begin(), loop.end()) / 5;
-        EXPECT_LT(loudest(loop.begin(), loop.begin() + 90), soft) << loopsAtOnce;       // 1 ms
-        EXPECT_LT(loudest(loop.end() - 400, loop.end()), soft) << loopsAtOnce;          // 5 ms
-    }
+    auto loop = heardDuring([&] {
+        int bees = sounds.effect("HoneyBeeSound.mp3", true);    // begins with its loudest sample
+        SDL_Delay(200);
+        sounds.stop(bees);
+        SDL_Delay(200);
+    });
+    ASSERT_GT(loop.size(), 5000u);
+    const int soft = loudest(loop.begin(), loop.end()) / 5;
+    EXPECT_LT(loudest(loop.begin(), loop.begin() + 90), soft);          // 1 ms
+    EXPECT_LT(loudest(loop.end() - 400, loop.end()), soft);             // 5 ms
 
     auto once = heardDuring([&] {
         sounds.effect("Spray.mp3");             // made to repeat: its ends are as loud as all of it
@@ -112,7 +108,6 @@ TEST_F(SoundCard, NothingBeginsOrEndsWithAClick) {
 
 TEST_F(SoundCard, LoopsGoOnWhenTheCardHasGone) {
     int music = sounds.music("ToolTapSFX.mp3");
-    sounds.setLooping(music, true);
     int once = sounds.effect("GameWon.mp3");
     sounds.reopen();
     sounds.update();
