@@ -12,7 +12,7 @@
 #include "engine/act.h"
 #include "engine/label.h"
 #include "engine/screen.h"
-#include "engine/stage.h"
+#include "tests/clock.h"
 #include "tests/own_asset.h"
 
 static std::string contentOf(const std::string& asset) {

@@ -149,8 +149,9 @@ def planned_sizes():
                 continue
             name, size = os.path.splitext(row['name'])[0], re.fullmatch(r'(\d+)x(\d+)', row['size'] or '')
             numbers = re.fullmatch(r'(\d+)-(\d+)', row['range'] or '' if '%d' in name else '0-0')
-            if not size or not numbers:
-                wrong.append(f'pictures.tsv: {row["name"]}: needs a size like 120x80, and for %d a range like 1-5')
+            if not size or not numbers or not re.fullmatch(r'(0?\.\d+)?', row['scale'] or ''):
+                wrong.append(f'pictures.tsv: {row["name"]}: needs a size like 120x80, for %d a range like 1-5, '
+                             'and no scale or one like 0.35')
                 continue
             for number in range(int(numbers[1]), int(numbers[2]) + 1):
                 sizes[name.replace('%d', str(number))] = int(size[1]), int(size[2])
@@ -289,7 +290,7 @@ def with_shown(wanted, pictures):
 
 
 def take_memory(path):
-    """-> {name: sum of what it was made from}. The file is written anew when all are made: it may be interrupted"""
+    """-> {name: sum of what it was made from}. The file goes until all are made: a build may be interrupted"""
     try:
         with open(path) as f:
             made = json.load(f)
@@ -300,7 +301,7 @@ def take_memory(path):
 
 
 def clear_away(pictures, folder):
-    """What is drawn no more, and rests of who was interrupted"""
+    """What is drawn no more, and what an interrupted build has left"""
     for file in os.listdir(folder):
         name, kind = os.path.splitext(file)
         if kind in ('.png', '.jpg', '.svg') and name not in pictures:

@@ -18,7 +18,7 @@ public:
     float side() const { return look.mirrored ? -1.f : 1.f; }           // for angles
 
 protected:
-    // Where it stands, seen from the thing's own place.
+    // from: its place, counted from that of the whole thing.
     Sprite& part(const std::string& file, Vec2 from = {}, Look own = {}) const;
     Sprite& partOn(Sprite& other, const std::string& file, Vec2 at, const Look& own) const;
     Particles& effect(const std::string& file, Vec2 from) const;        // it doesn't run yet
