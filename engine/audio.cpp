@@ -76,7 +76,6 @@ void Audio::start(const Sound& sound) {
     const float in = sound.loops ? .01f : .002f, out = .05f;        // a blow must stay one
     Mix_Chunk* chunk = load(sound.file);
     int samples = static_cast<int>(chunk->alen / sizeof(Sint16));
-    Mix_HaltChannel(sound.channel);                     // if it still plays, the mixer would end its new fades, too
     Mix_UnregisterAllEffects(sound.channel);            // one that had just ended may have been stopped there
     addFade(sound.channel, 0, 1, in);
     if (!sound.loops) addFade(sound.channel, 1, 0, out, samples - static_cast<int>(out * Rate * Speakers));
