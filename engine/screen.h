@@ -6,11 +6,11 @@
 #include <string>
 
 #include "engine/geometry.h"
+#include "engine/surface.h"
 
 class Painter;
 struct SDL_Rect;
 struct SDL_Renderer;
-struct SDL_Surface;
 struct SDL_Window;
 
 class Screen {
@@ -24,7 +24,7 @@ public:
     // Opens the window, with the game's icon on a plain colour until the first scene can be drawn.
     void open(const std::string& icon, Color behind);
     void draw();                        // what the stage shows just now
-    SDL_Surface* capture();
+    Surface capture();
     // The graphics card was taken away and is back, empty.
     void renew();
     // Where a finger touches the stage; in the window it counts from the upper left corner, from 0 to 1.
