@@ -222,6 +222,13 @@ TEST(Screen, FadesWhatComesGoesOrChanges) {
         play(.1);
         EXPECT_EQ(colorAt(screen, 20, 15), test.to);
     }
+
+    // An animal that turns round would have two heads meanwhile.
+    Sprite& frog = stage().scene()->add(std::make_unique<Sprite>(redFile->name));
+    frog.position = middle;
+    frog.act().picture(blueFile->name).mirror();
+    play(.05);
+    EXPECT_EQ(colorAt(screen, 20, 15), blue);
 }
 
 TEST(Screen, ShowsATextAsItReadsNow) {
