@@ -180,7 +180,7 @@ void sweepUp(Repair& r, Node& brush, Node& dustpan, const Several& pieces, const
         r.puff(time, "DustPar.plist", brush, how.bristles, {.seconds = .3f, .z = -1});
     }
     const Several all{&dustpan, pieces, &brush};
-    r.at(2.75f).call([all] { for (Node* each : all) each->setZ(10); });
+    r.at(2.75f).call([all] { for (Node* each : all) each->setZ(4); });     // behind the tools: a pot stands again
     auto fasterAndFaster = [](float t) { return t * t * t; };
     r.all(all, Act().at(2.5f).moveBy({0, 25}, .25f).moveBy({how.away, 0}, .5f, fasterAndFaster));
     r.finish(3.3f);
