@@ -87,6 +87,7 @@ private:
     Sprite& weldingMachine = sprite(yard, "L82_WeldM.png", {884, 222}, {.opacity = 0, .mirrored = true});
 
     void damage(Story& s) override {
+        s.on(chair).at(.75f).fall({184, 272}, -120);
         s.on(halfSeat).at(.75f).picture("L86_ChairP.png").jumpTo({270, 232}, 35, .5f);
         s.on(menuBoard).at(.75f).picture("L86_BoardT.png").turnTo(45, .5f).forever(turnAndBack(5, .75f));
         s.on(chickenBucket).at(.75f).fall({806, 288}, -120);
@@ -140,6 +141,7 @@ private:
     }
 
     void glueChair(Repair& r) {
+        r.on(chair).goHome();
         work(r, r.tool().moveTo({261, 376}, .35f).wait(.25f),
              {.doing = Act().moveTo({189, 332}, .35f).moveTo({238, 357}, 1.5f), .sound = "cream rub.mp3",
               .leave = {20, 20}});
