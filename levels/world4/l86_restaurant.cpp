@@ -189,8 +189,8 @@ private:
     // Whole again, the helicopter takes off.
     void weldRotor(Repair& r) {
         handOver(r, {867, 234}, covering(1.14f));
-        r.on(brokenBlade).at(.5f).jumpTo({959, 375}, 35, .35f).park();
-        r.on(rotor).at(.85f).picture("L86_ChBlade1.png")
+        r.on(brokenBlade).at(.5f).jumpTo({956, 386}, 35, .35f).at(3).park();
+        r.on(rotor).at(3).picture("L86_ChBlade1.png")
             .at(3.5f).times(70, Act().frames({"L86_ChBlade2.png", "L86_ChBlade1.png"}, .04f));
         weldWith(r, torch, weldingMachine, {.dark = "L86_WeldT1.png", .burning = "L86_WeldT2.png", .finish = 3.55f});
         r.on(helicopterShadow).at(3.7f).fadeOut(.75f);
