@@ -145,8 +145,11 @@ void liftTree(Repair& r, Node& fallen, Node& onHook, const Lifting& how) {
         .moveTo(how.away, how.secondsAway).park();
     r.sounds("L1_Crain_Hook_Rotate.mp3", {.5f, 1.5f});
     r.tool().at(.5f).setZ(how.z);
-    r.on(fallen).at(.5f).setZ(2).at(1.5f).park();
-    r.on(onHook).at(1.5f).show().fadeIn(0);
+    r.on(fallen).at(.5f).setZ(2);
+    r.at(1.5f).call([&fallen, &onHook] {            // at once: whatever fades is seen twice as the hook rises
+        fallen.park();
+        onHook.visible = true;
+    });
     r.finish(2, 3);
 }
 

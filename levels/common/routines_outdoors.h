@@ -83,8 +83,9 @@ struct DiggingIn {
     Sprite &mound, &yellowHeap, &brownHeap, &spade, &load;
 };
 void digIn(Repair&, const DiggingIn& what);
-// The crane hook takes a fallen tree away; the tree on the hook belongs to the tool and is hidden until then. In the
-// hand the hook hangs on its rope: {.picture = "L1_CraneHook.png", .anchor = {.5f, .05f}}. Finishes at 2 s.
+// The crane hook takes a fallen tree away; the tree on the hook belongs to the tool and is hidden until it takes the
+// place of the fallen one. In the hand the hook hangs on its rope: {.picture = "L1_CraneHook.png", .anchor = {.5f,
+// .05f}}. Finishes at 2 s.
 struct Lifting {
     Vec2 in, up, away;
     float secondsAway = 2;
