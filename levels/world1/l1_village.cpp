@@ -167,7 +167,7 @@ private:
         }
         r.tool().moveTo({477, 439}, .5f).sound("Shovel.mp3").moveTo({581, 424}, 1);
         r.on(litter).at(.5f).moveTo({542, 389}, 1).also().scaleTo(.4f, 1);
-        r.finish(1.5f);
+        r.finish(2);
     }
 
     void paintHouse(Repair& r) {
