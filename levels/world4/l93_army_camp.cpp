@@ -57,7 +57,8 @@ private:
     Sprite& lorry = sprite(blanket, "L93_Truck1.png", {868, 345});
     Sprite& jack = sprite(blanket, "L93_TruckJ.png", {950, 250}, {.opacity = 0});
     Sprite& looseWheel = sprite(blanket, "L93_TruckT3.png", mountedWheel.position, {.opacity = 0, .turn = 120});
-    Sprite& wheelSpanner = sprite(blanket, "L55_LoaderT.png", {894, 236}, {.opacity = 0, .anchor = {.16f, .3f}});
+    Sprite& wheelSpanner = sprite(blanket, "L55_LoaderT.png", {994, 277},       // as it is dropped with the jack
+                                  {.scale = .65f, .opacity = 0, .turn = 141, .anchor = {.16f, .3f}});
     Sprite& caterpillar = sprite(blanket, "L93_Tank1.png", {166, 282});
     const Sprites fireworks = sprites(blanket, "L93_Missile.png", {{149, 377}, {132, 364}, {113, 354}});
 
@@ -126,7 +127,8 @@ private:
         r.on(lorry).at(.85f).turnTo(0, .35f);
         r.on(mountedWheel).at(.85f).moveTo(mountedWheel.home, .35f).at(1.55f).picture("L93_TruckT1.png");
         r.on(looseWheel).at(1.1f).goHome().fadeOut(.15f);
-        r.on(wheelSpanner).at(.5f).fadeIn(.1f).at(1.5f).moveTo(mountedWheel.home, .35f)
+        r.on(wheelSpanner).at(.5f).fadeIn(.1f).moveTo({894, 236}, .35f).also().scaleTo(1, .35f).also().turnTo(0, .35f)
+            .at(1.5f).moveTo(mountedWheel.home, .35f)
             .times(4, Act().sound("L7_PakadSnd.mp3").then(turnAndBack(20, .5f))).leave({30, 10});
         r.finish(6.4f);
     }
