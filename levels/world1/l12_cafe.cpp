@@ -121,11 +121,11 @@ private:
     }
 
     void changeNeonTube(Repair& r) {
-        r.tool().jumpTo(neonBoard.position, 30, .5f).also().turnBy(360, .5f)
-            .moveBy({-14, -30}, .1f).at(1.5f).leave();      // into its holders, until it shines
-        r.on(neonBoard).at(.6f).picture("L12_SignB.png");
-        r.on(neonLight).at(.5f).stopOthers().show().sound("L10_TVRemoteSnd2.mp3").blink(5, .75f)
-            .at(1.5f).picture("L12_SignB2.png");
+        r.tool().jumpTo(neonBoard.position + Vec2{-14, -30}, 30, .5f).also().turnBy(360, .5f)
+            .at(1.5f).leave();      // from its holders, when the sign shines
+        r.on(neonBoard).at(.5f).picture("L12_SignB.png");
+        r.on(neonLight).at(.5f).stopOthers().show().picture("L12_SignB2.png").sound("L10_TVRemoteSnd2.mp3")
+            .blink(5, .75f);
         r.finish(1.5f);
     }
 
