@@ -158,7 +158,7 @@ private:
 
     // Three blows for each nail, every one lower than the last.
     void mendBench(Repair& r) {
-        r.tool().moveTo({973, 350}, .1f).wait(.2f)
+        r.tool().moveTo({973, 350}, .1f).wait(.1f)
             .times(6, Act().wait(.2f).turnTo(-110, .2f).sound("HammerTap.mp3")
                           .turnTo(0, .2f).also().moveBy({0, -9}, .2f))
             .at(4).leave();
