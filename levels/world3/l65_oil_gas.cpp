@@ -122,7 +122,7 @@ private:
         r.tool().moveTo({80, 326}, .5f).also().turnTo(-48, .5f).also().scaleTo(.89f, .5f).park();
         r.on(rig).at(.5f).picture("L65_DTruck_1.png").sound("Wood_CrashSnd.mp3");
         r.all({&drillBit, &drillMotor}, Act().at(.5f).fadeIn(0));
-        r.on(brokenBit).at(.3f).leave();
+        r.on(brokenBit).at(.5f).leave();
         r.finish(.75f, .9f);
     }
 
