@@ -27,7 +27,7 @@ public:
 private:
     Layer& street = view("L71_BG1.jpg");
     Sprite& car = sprite(street, "L71_Car1.png", {399, 118}, {.scale = .9f});
-    Sprite& van = sprite(street, "L71_Car2.png", {-107, 336});
+    Sprite& van = sprite(street, "L71_Car2.png", {-450, 542});
     Sprite& motorbike = sprite(street, "L71_Bike.png", {-193, 384});
 
     Layer& corridor = view("L71_BG2.jpg", {3, 5, 6, 9});
@@ -60,8 +60,8 @@ private:
 
     void intro(Story& s) override {
         s.on(car).moveBy({-200, 120}, 1).then(turnRound()).moveBy({200, 120}, 1);
-        s.on(motorbike).moveBy({600, -360}, 2);
-        s.on(van).at(.7f).moveBy({550, -330}, 2);
+        s.on(motorbike).at(.5f).driveOff({300, -180});
+        s.on(van).driveOff({275, -165});
     }
 
     void damage(Story& s) override {
