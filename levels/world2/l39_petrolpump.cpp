@@ -110,7 +110,7 @@ private:
         r.tool().moveTo({268, 504}, .5f).also().scaleTo(.5f, .5f).park();
         r.on(petrolPump).at(2.5f).picture("L39_BGPetrol1.png").sound("L23_Beep.mp3");
         r.on(greenCar).at(.5f).picture("L39_PCar_2.png").at(2.5f).picture("L39_PCar_1.png")
-            .at(2.75f).moveTo({598, 295}, 2).then(turnCorner("L39_PCar_3.png"))
+            .at(2.75f).moveTo({574, 314}, 2).then(turnCorner("L39_PCar_3.png")).setZ(1)        // before the blue car
             .moveTo({292, 93}, 2).then(turnCorner("L39_PCar_4.png")).driveOff({-113, 69});
         r.finish(2.75f);
     }
