@@ -13,7 +13,8 @@ public:
             {"L44_Tool3.png", {{157, 386}, {3, 1.5f}}, &This::changeSeesawBoard, {.broken = {&seesaw}}},
             {"Leftover_Dinosaur.png"},
             {"L44_Tool4.png", {{628, 238}}, &This::changeCarouselSeat, {.broken = {&carousel}}},
-            {"L44_Tool5.png", {{88, 532}}, &This::changeTubeSection, {.broken = {&fallenTubeSection}}},
+            {"L44_Tool5.png", {{88, 532}}, &This::changeTubeSection,
+             {.picture = "L44_CSlideC1.png", .broken = {&fallenTubeSection}}},
             {"L5_BTool_9.png"},
             {"L44_Tool6.png", {{479, 529}, {1.7f, 3}}, &This::weldHoop, {.broken = {&hoop}}},
             {"L44_Tool7.png", {{452, 312}, 2}, &This::changeHandrail, {.broken = {&roundabout}}},
@@ -109,7 +110,8 @@ private:
     }
 
     void changeTubeSection(Repair& r) {
-        fitIn(r, tubeSection, "L44_CSlideC1.png", {100, 537}, {.height = 50, .soundAt = 0, .size = 1.4f}).fadeIn(0);
+        handOver(r, {104, 538}, covering(1, HighHop));
+        r.on(tubeSection).at(.5f).fadeIn(.1f);
         r.on(fallenTubeSection).at(.8f).leave(.25f);
         r.on(raccoon).at(2).fadeIn(.1f).jumpTo({40, 396}, 20, .4f).also().scaleTo(1, .4f).sound("ExpSnd_3.mp3")
             .hop(10, .25f, 2);                                                          // it has slid all the way down
