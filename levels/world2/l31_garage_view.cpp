@@ -157,6 +157,7 @@ private:
                   .moveTo({644, 365}, .5f),
               Act().moveTo({644, 365}, .25f).moveTo({598, 312}, .25f).moveTo({669, 344}, .5f)
                   .moveTo({633, 307}, .5f).moveTo({694, 326}, .55f));
+        r.sounds("WaterClean.mp3", {.25f, 3.1f});
         r.on(oil).at(2.1f).fadeTo(150, .75f).at(4.2f).fadeOut(1.35f);
     }
 

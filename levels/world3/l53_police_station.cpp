@@ -226,6 +226,7 @@ private:
         mopUp(r, mop,
               Act().moveTo(near, .45f).times(2, toAndFro(far, near, .5f)),
               Act().moveTo(near, .35f).then(toAndFro(far, near, .5f)).moveTo(far, .5f).moveTo(near, .25f), .25f);
+        r.loop("WaterClean.mp3", .25f, 7.3f);
         r.on(puddle).at(1.7f).fadeTo(150, 2).at(5.3f).fadeOut(1.75f);
     }
 };
