@@ -129,7 +129,8 @@ private:
 
     // The screws hop into their holes as the poster hangs straight.
     void screwPosterTight(Repair& r) {
-        handOverTo(r, {&screws, &screwdriver});
+        handOver(r, {922, 317}, covering(1.15f));
+        r.all({&screws, &screwdriver}, Act().at(.5f).fadeIn(.1f));
         r.on(screws).at(1.05f)
             .hopInto({978, 316}, {.seconds = 1, .soundAt = .9f, .fadeAt = 1});
         r.on(poster).at(1.55f).frames("L70_EPoster%d.png", 2, 1, .5f);
