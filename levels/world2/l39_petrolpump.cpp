@@ -147,7 +147,7 @@ private:
     void towPickUpAway(Repair& r) {
         r.tool().leave({-60, 35});
         r.loop("L39_TowSnd.mp3", 0, 8.75f);
-        r.on(towTruck).setZ(1).moveTo({-175, 298}, 3.1f).moveTo({-365, 413}, .3f)   // before the green car, out of sight
+        r.on(towTruck).setZ(1).moveTo({-175, 298}, 3.1f).moveTo({-365, 413}, .3f)   // past the green car, out of sight
             .setZ(0).place({-365, 605}).moveTo({-120, 459}, .4f).moveTo({34, 368}, 2.7f)    // backs up, behind it
             .at(8).picture("L39_CTruck_3.png").at(8.25f).driveOff({-155, 90});
         r.on(pickUp).setZ(1).at(6.5f).moveTo({64, 369}, 1.5f).park();       // onto the bed
