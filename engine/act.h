@@ -105,7 +105,7 @@ public:
     Act& stopEmitting();
     // The old picture fades where it is, so the next one comes before a new place or turn: .picture(file).turnTo(0, 0).
     Act& picture(std::string file);
-    Act& dissolveInto(std::string file, float seconds);         // more slowly
+    Act& dissolveInto(std::string file, float seconds);         // more slowly, or at once: an animal that turns round
     Act& frames(std::vector<std::string> files, float secondsEach);
     // "Frog%d.png", 1, 5: from the first number to the last, also downwards.
     Act& frames(const std::string& pattern, int first, int last, float secondsEach);

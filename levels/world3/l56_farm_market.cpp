@@ -27,8 +27,8 @@ public:
             {"L56_Tool10.png", {{421, 265}, 3}, &This::changeBulb, {.turn = 90}},
             {"Leftover_RubberDuck.png"},
         });
-        bee.act().forever(Act().picture("L56_BeeF.png").moveBy({-30, -18}, 1.5f)
-                              .picture("L56_BeeB.png").moveBy({30, 18}, 1.5f));
+        bee.act().forever(Act().dissolveInto("L56_BeeF.png", 0).moveBy({-30, -18}, 1.5f)
+                              .dissolveInto("L56_BeeB.png", 0).moveBy({30, 18}, 1.5f));
     }
 
 private:
