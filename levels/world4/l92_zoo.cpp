@@ -180,8 +180,7 @@ private:
         const Vec2 away{500, -300};
         handOver(r, {923, 388}, covering({-1.9f, 1.9f}, {.turn = 22}));     // turns round, to stand as the lorry does
         r.on(lorry).at(.5f).fadeIn(.1f).at(1.7f).moveBy(away, 2).park();
-        r.on(lorrysCab).at(.5f).fadeIn(.1f).at(.75f).fadeOut(.1f)           // the tree hops past it,
-            .at(1).fadeIn(.2f).at(1.7f).moveBy(away, 2).park();             // and lies behind it
+        r.on(lorrysCab).at(1).fadeIn(.2f).at(1.7f).moveBy(away, 2).park();
         r.on(tree).at(.75f).fall({800, 422}, -8, 120).also().scaleTo(.85f, .5f).at(1.7f).moveBy(away, 2).park();
         r.on(hole).at(1.7f).fadeOut(.35f);
         r.finish(3);
